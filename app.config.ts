@@ -1,0 +1,96 @@
+import type { ExpoConfig } from 'expo/config';
+import { version } from './package.json';
+import { checkSettings } from './src/core/checkSettings.ts';
+
+const problems = checkSettings(process.env, process.env.QUORELA_RELEASE === '1');
+if (problems.length > 0) throw new Error(`Check the build settings (.env.example):\n${problems.join('\n')}`);
+
+const appId = process.env.EXPO_PUBLIC_APP_ID || 'com.example.quorela';
+const googleIosClientId = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || 'unset.apps.googleusercontent.com';
+
+const CREAM = '#F6EEE7';
+
+const config: ExpoConfig = {
+  name: 'Quorela',
+  slug: 'quorela',
+  version,
+  scheme: 'quorela',
+  icon: './assets/app/icon.png',
+  userInterfaceStyle: 'automatic',
+  android: {
+    package: appId,
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
+    adaptiveIcon: {
+      foregroundImage: './assets/app/adaptive-icon.png',
+      monochromeImage: './assets/app/monochrome-icon.png',
+      backgroundColor: CREAM,
+    },
+    // The template and the libraries ask for these, and the app uses none of them.
+    blockedPermissions: [
+      'android.permission.CAMERA',
+      'android.permission.RECORD_AUDIO',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
+  },
+  ios: { bundleIdentifier: appId, supportsTablet: true, usesAppleSignIn: true },
+  web: { output: 'single', lang: 'pt', favicon: './assets/app/favicon.png' },
+  plugins: [
+    ['expo-router', { root: './src/routes' }],
+    ['expo-splash-screen', { image: './assets/app/splash.png', imageWidth: 200, backgroundColor: CREAM }],
+    ['expo-localization', { supportsRTL: true }],
+    ['expo-notifications', { icon: './assets/app/notification-icon.png', defaultChannel: 'avisos' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission:
+          'A Quorela usa a tua localização para encontrar massagistas por perto e para a segurança das sessões.',
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'A Quorela abre as tuas fotografias para escolheres as que queres enviar.',
+        cameraPermission: false,
+        microphonePermission: false,
+      },
+    ],
+    [
+      'expo-calendar',
+      { calendarPermission: 'A Quorela junta as tuas sessões ao calendário.', remindersPermission: false },
+    ],
+    [
+      'expo-local-authentication',
+      { faceIDPermission: 'A Quorela confirma que és tu antes de abrir um documento.' },
+    ],
+    [
+      'expo-audio',
+      { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false },
+    ],
+    [
+      '@react-native-google-signin/google-signin',
+      { iosUrlScheme: googleIosClientId.split('.').reverse().join('.') },
+    ],
+    '@maplibre/maplibre-react-native',
+    'expo-apple-authentication',
+    'expo-asset',
+    'expo-document-picker',
+    'expo-font',
+    'expo-image',
+    'expo-screen-orientation',
+    'expo-secure-store',
+    'expo-web-browser',
+  ],
+  experiments: {
+    typedRoutes: true,
+    reactCompiler: true,
+    // By default whatever two web chunks share, such as the map and Skia, is loaded by every page.
+    chunking: { mode: 'granular' },
+  },
+};
+
+export default config;

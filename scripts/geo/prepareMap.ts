@@ -1,0 +1,79 @@
+// The official map of Portugal may not be committed, and neither may anything derived from its
+// geometry. So the layer in use and the table of map names are made here, into an ignored folder.
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { parseEnv } from 'node:util';
+import { feature } from 'topojson-client';
+import type { Feicao, Feicoes, Topologia } from '@/globe/data/camadas';
+import { CONCELHO, DISTRITO, type LinhaDeNome, PAIS, REGIAO, type TabelaDeNomes } from '@/globe/data/nomes';
+import { caixaDe, centroDe, raioDa } from '@/globe/zones/areas';
+import { PORTUGAL } from '@/globe/zones/codigosDePais';
+import { largestPolygon, readJson, round } from './shapes';
+
+const ROOT = path.resolve(__dirname, '../..');
+const DEFAULT_OFFICIAL_MAP = '../shared/geo/portugal.json';
+const COUNTRIES_TOO_SMALL_TO_NAME = 13;
+
+export const dataFile = (name: string) => path.join(ROOT, 'src/globe/data', name);
+
+function featuresOf(layer: Topologia, object: string): Feicao[] {
+  const geometries = layer.objects[object];
+  if (!geometries) throw new Error(`The map has no "${object}" object`);
+  return (feature(layer, geometries) as Feicoes).features;
+}
+
+function row(kind: LinhaDeNome[0], text: string | undefined, shape: Feicao): LinhaDeNome {
+  const props = shape.properties;
+  // The Azores are named as a whole; everything else by its main land.
+  const caixa = caixaDe(kind === DISTRITO && props.d === 'RAA' ? shape : largestPolygon(shape));
+  const { lon, lat } = centroDe({ props, caixa });
+  const decimals = kind === DISTRITO ? 3 : 2;
+  return [kind, text ?? '', round(lon, decimals), round(lat, decimals), round(raioDa({ caixa }), 4)];
+}
+
+function namesTable(portugal: Topologia): TabelaDeNomes {
+  const countries = featuresOf(readJson(dataFile('mundo50.json')), 'countries').map((shape) =>
+    row(PAIS, shape.properties.n, shape),
+  );
+  for (const tiny of countries.toSorted((a, b) => a[4] - b[4]).slice(0, COUNTRIES_TOO_SMALL_TO_NAME)) {
+    tiny[4] = 0;
+  }
+  return {
+    v: 1,
+    nomes: [
+      ...countries,
+      ...featuresOf(portugal, 'distritos').map((shape) => row(DISTRITO, shape.properties.d, shape)),
+      ...featuresOf(readJson(dataFile('regioes.json')), 'admin1')
+        .filter((shape) => shape.properties.c !== PORTUGAL)
+        .map((shape) => row(REGIAO, shape.properties.n, shape)),
+      ...featuresOf(portugal, 'concelhos').map((shape) => row(CONCELHO, shape.properties.n, shape)),
+    ],
+  };
+}
+
+/** Leaves an unchanged file alone, so that a running bundler does not reload. */
+function generate(name: string, content: unknown) {
+  const file = dataFile(`generated/${name}`);
+  const json = JSON.stringify(content);
+  mkdirSync(path.dirname(file), { recursive: true });
+  if (!existsSync(file) || readFileSync(file, 'utf8') !== json) writeFileSync(file, json);
+}
+
+function officialMapPath(): string {
+  const dotEnv = path.join(ROOT, '.env');
+  const env = { ...(existsSync(dotEnv) ? parseEnv(readFileSync(dotEnv, 'utf8')) : {}), ...process.env };
+  return path.resolve(ROOT, env.QUORELA_PORTUGAL_MAP || DEFAULT_OFFICIAL_MAP);
+}
+
+export function prepareMap(): void {
+  const official = officialMapPath();
+  const found = existsSync(official);
+  if (!found) {
+    console.log(
+      `No official map at ${official}: the municipalities' borders are approximate (see docs/map-data.md).`,
+    );
+  }
+  const portugal = readJson<Topologia>(found ? official : dataFile('portugalAproximado.json'));
+  generate('portugal.json', portugal);
+  generate('nomes.json', namesTable(portugal));
+}

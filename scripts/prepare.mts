@@ -1,0 +1,11 @@
+// Makes the git-ignored files that the type check and the bundler expect.
+import { prepareMap } from './geo/prepareMap';
+import { run } from './run';
+
+prepareMap();
+
+await Promise.all([
+  run('expo customize tsconfig.json'),
+  run('uniwind generate-artifacts --css ./src/global.css --dts ./src/uniwind-types.d.ts'),
+  run('setup-skia-web public'),
+]);

@@ -1,0 +1,103 @@
+import type { Notification, NotificationResponse } from 'expo-notifications';
+import type { AlertButton, AppStateStatus } from 'react-native';
+import type { Place } from '@/platform/location';
+
+type Status = 'granted' | 'denied' | 'undetermined';
+
+/** `answer` is what the user says when prompted. */
+export type FakePermission = { status: Status; answer: Status; prompts: number };
+
+const unasked = (): FakePermission => ({ status: 'undetermined', answer: 'granted', prompts: 0 });
+
+const newPhone = () => ({
+  isPhysical: true,
+  brand: 'google',
+  languages: ['pt-PT'],
+  startingUrl: null as string | null,
+  secrets: new Map<string, string>(),
+  alerts: [] as { title: string; message?: string; buttons: AlertButton[] }[],
+  shared: [] as { message?: string; url?: string }[],
+  clipboard: '',
+  /** Whatever was handed to the system, a browser tab or a hosted flow. The settings page is "app-settings:". */
+  openedUrls: [] as string[],
+  /** The address at which a hosted flow ends, or null when the user closes it. */
+  hostedFlowReturn: null as string | null,
+  pickedFile: null as { uri: string; name?: string; mimeType?: string } | null,
+  files: new Map<string, Uint8Array>(),
+  storeReview: { available: true, requests: 0 },
+  location: {
+    permission: unasked(),
+    coords: { latitude: 38.7223, longitude: -9.1393, accuracy: 20 } as object | null,
+    place: { city: 'Lisboa', subregion: null, district: null } as Place | null,
+  },
+  notifications: {
+    permission: unasked(),
+    lastResponse: null as NotificationResponse | null,
+    shown: [] as { title: string; body: string; data?: object }[],
+    dismissed: [] as string[],
+    replyButton: null as string | null,
+  },
+});
+
+function events<T>() {
+  const listeners = new Set<(event: T) => void>();
+  return {
+    listen(listener: (event: T) => void) {
+      listeners.add(listener);
+      return { remove: () => listeners.delete(listener) };
+    },
+    emit(event: T) {
+      for (const listener of [...listeners]) listener(event);
+    },
+  };
+}
+
+/** The phone behind the faked libraries. Wrap the calls that reach a mounted component in `act`. */
+export const device = {
+  ...newPhone(),
+  appState: 'active' as AppStateStatus,
+  tasks: new Map<string, (body: { data: unknown }) => Promise<void>>(),
+  events: {
+    appState: events<AppStateStatus>(),
+    position: events<{ coords: object }>(),
+    notification: events<Notification>(),
+    response: events<NotificationResponse>(),
+  },
+
+  reset() {
+    Object.assign(device, newPhone(), { appState: 'active' });
+  },
+
+  setAppState(state: AppStateStatus) {
+    device.appState = state;
+    device.events.appState.emit(state);
+  },
+
+  pressAlertButton(text: string) {
+    const button = device.alerts.at(-1)?.buttons.find((candidate) => candidate.text === text);
+    if (!button) throw new Error(`The latest alert has no button "${text}"`);
+    button.onPress?.();
+  },
+
+  respondToNotification(response: NotificationResponse) {
+    device.notifications.lastResponse = response;
+    device.events.response.emit(response);
+  },
+};
+
+export const TAP = 'expo.modules.notifications.actions.DEFAULT';
+
+let delivered = 0;
+
+export function aNotification(content: {
+  title?: string;
+  body?: string;
+  data?: object;
+  dataString?: string;
+}) {
+  return { date: 1_700_000_000_000, request: { identifier: `push-${++delivered}`, content } } as Notification;
+}
+
+export function aResponse(notification: Notification, actionIdentifier = TAP, userText?: string) {
+  return { notification, actionIdentifier, userText };
+}

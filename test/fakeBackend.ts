@@ -1,0 +1,44 @@
+export type SentRequest = { route: string; query: URLSearchParams; headers: Headers; body: unknown };
+
+/** A JSON body, a whole `Response`, or a function that gives either. One that throws is a network failure. */
+type Answer = ((request: SentRequest) => unknown) | object | string | number | boolean | null;
+
+const answers = new Map<string, Answer>();
+let requests: SentRequest[] = [];
+
+/** Importing this module puts it in the place of the network. A route reads "POST /api/locale". */
+export const backend = {
+  on(route: string, answer: Answer) {
+    answers.set(route, answer);
+  },
+  sent: (route: string) => requests.filter((request) => request.route === route),
+};
+
+export function withStatus(status: number, body: object = {}): Response {
+  return new Response(JSON.stringify(body), { status, headers: { 'Content-Type': 'application/json' } });
+}
+
+export function offline(): never {
+  throw new TypeError('Network request failed');
+}
+
+globalThis.fetch = async (input, init) => {
+  const url = new URL(String(input));
+  const request = {
+    route: `${init?.method ?? 'GET'} ${url.pathname}`,
+    query: url.searchParams,
+    headers: new Headers(init?.headers),
+    body: typeof init?.body === 'string' ? JSON.parse(init.body) : init?.body,
+  };
+  requests.push(request);
+
+  if (!answers.has(request.route)) return withStatus(404, { message: `No answer for ${request.route}` });
+  const answer = answers.get(request.route);
+  const reply = typeof answer === 'function' ? await answer(request) : answer;
+  return reply instanceof Response ? reply.clone() : withStatus(200, reply);
+};
+
+beforeEach(() => {
+  answers.clear();
+  requests = [];
+});
