@@ -1,0 +1,90 @@
+import { ficaContigo } from '@/rules/money/ficaContigo';
+import { enviadoDeFactoEur } from '@/rules/wallet/dinheiro';
+import { agruparPorDia, janelaDeConsulta, rendeuNesteDia } from './agenda';
+import { estadoDaMarcacao } from './estadoDaMarcacao';
+import { flashPaymentExpired, isBookingFinished, reviewWindowOpen } from './windows';
+
+// 10:00 to 11:00 on the Lisbon clock, which in July is 09:00 to 10:00 UTC.
+const sessao = { starts_at: '2026-07-14T10:00:00Z', duration_min: 60 };
+const FIM = '2026-07-14T10:00:00.000Z';
+const ANTES = '2026-07-14T09:59:59.999Z';
+const confirmada = { release_requested_at: ANTES };
+
+test.each([
+  ['pending', 'none', { resposta_ate: FIM }, ANTES, 'porResponder'],
+  ['pending', 'none', { resposta_ate: FIM }, FIM, 'expirou'],
+  ['pending', 'none', {}, FIM, 'porResponder'],
+  ['accepted', 'none', {}, ANTES, 'aguardaPagamento'],
+  ['accepted', 'none', {}, FIM, 'expirou'],
+  ['accepted', 'paid', {}, ANTES, 'paga'],
+  ['accepted', 'paid', {}, FIM, 'porConfirmar'],
+  ['accepted', 'paid', { starts_at: '2026-01-14T10:00:00Z' }, '2026-01-14T10:59:59Z', 'paga'],
+  ['accepted', 'paid', confirmada, ANTES, 'emFila'],
+  ['accepted', 'released', confirmada, FIM, 'concluida'],
+  ['accepted', 'refunded', {}, ANTES, 'cancelada'],
+  ['completed', 'paid', confirmada, FIM, 'emFila'],
+  ['completed', 'released', confirmada, FIM, 'concluida'],
+  ['declined', 'none', {}, FIM, 'recusada'],
+  ['cancelled', 'refunded', {}, FIM, 'cancelada'],
+] as const)('%s and %s with %j at %s shows as %s', (status, payment_status, rest, now, estado) => {
+  expect(estadoDaMarcacao({ ...sessao, status, payment_status, ...rest }, Date.parse(now))).toBe(estado);
+});
+
+test('only an unpaid flash booking expires, just after its tenth minute', () => {
+  const created = '2026-07-14T12:00:00Z';
+  const limit = Date.parse('2026-07-14T12:10:00Z');
+  expect(flashPaymentExpired('flash', created, 'none', limit)).toBe(false);
+  expect(flashPaymentExpired('flash', created, 'none', limit + 1)).toBe(true);
+  expect(flashPaymentExpired('flash', created, 'paid', limit + 1)).toBe(false);
+  expect(flashPaymentExpired('normal', created, 'none', limit + 1)).toBe(false);
+  expect(flashPaymentExpired('flash', '', 'none', limit + 1)).toBe(false);
+});
+
+test.each([
+  ['pending', 'none', false, true, false],
+  ['accepted', 'none', true, false, true],
+  ['accepted', 'none', false, true, true],
+  ['accepted', 'paid', false, true, false],
+  ['accepted', 'refunded', false, false, true],
+  ['declined', 'none', false, false, true],
+] as const)(
+  '%s and %s (flash expired: %p, ended: %p) is finished: %p',
+  (status, payment, expired, ended, finished) => {
+    expect(isBookingFinished(status, payment, expired, ended)).toBe(finished);
+  },
+);
+
+test('a session can be reviewed half an hour after its end', () => {
+  const opens = Date.parse('2026-07-14T11:30:00Z');
+  expect([opens - 1, opens].map((now) => reviewWindowOpen(sessao.starts_at, 60, now))).toEqual([false, true]);
+});
+
+describe('the agenda', () => {
+  test('groups live bookings by their Lisbon day', () => {
+    const tarde = { status: 'completed', starts_at: '2026-07-14T23:30:00Z' } as const;
+    const cedo = { status: 'pending', starts_at: '2026-07-14T00:30:00Z' } as const;
+    const recusada = { status: 'declined', starts_at: '2026-07-15T10:00:00Z' } as const;
+    expect(agruparPorDia([tarde, recusada, cedo])).toEqual({ '2026-07-14': [tarde, cedo] });
+  });
+
+  test('reads six months back and twelve ahead, across years', () => {
+    const { desde, ate } = janelaDeConsulta(new Date(2026, 2, 31));
+    expect([new Date(desde), new Date(ate)]).toEqual([new Date(2025, 8, 1), new Date(2027, 2, 1)]);
+  });
+
+  test("a day's takings are the sessions given and paid, at the amount sent when there is one", () => {
+    const base = { price_eur: 60, location: 'espaco-massagista' } as const;
+    const transferencia = { amount_cents: 5000, penalties_cents: 0, credits_cents: 0 };
+    const dia = [
+      { ...base, status: 'accepted', payment_status: 'paid', ...confirmada },
+      { ...base, status: 'completed', payment_status: 'paid', comissao_bps: 0 },
+      { ...base, status: 'completed', payment_status: 'released', transferencia },
+      { ...base, status: 'accepted', payment_status: 'paid' },
+      { ...base, status: 'completed', payment_status: 'refunded' },
+    ] as const;
+    expect(rendeuNesteDia(dia, ficaContigo, 'standard', enviadoDeFactoEur, 300)).toBeCloseTo(
+      56 + 57.8 + 50,
+      6,
+    );
+  });
+});

@@ -1,0 +1,52 @@
+import type { Booking } from '@/rules/records/booking';
+import { sessaoTerminou } from '@/rules/time/relogio';
+
+/** The one plain state under which a therapist sees a booking; also its `estadoMarcacao` key. */
+export type EstadoDaMarcacao =
+  | 'porResponder'
+  | 'expirou'
+  | 'aguardaPagamento'
+  | 'paga'
+  | 'porConfirmar'
+  | 'emFila'
+  | 'concluida'
+  | 'recusada'
+  | 'cancelada';
+
+type Marcacao = Pick<Booking, 'status' | 'payment_status' | 'starts_at'> &
+  Partial<Pick<Booking, 'duration_min' | 'resposta_ate' | 'release_requested_at'>>;
+
+/** `nowMs` is the real time; the session's end is judged on the Lisbon clock, as in the wallet. */
+export function estadoDaMarcacao(booking: Marcacao, nowMs = Date.now()): EstadoDaMarcacao {
+  switch (booking.status) {
+    case 'pending':
+      return booking.resposta_ate && Date.parse(booking.resposta_ate) <= nowMs ? 'expirou' : 'porResponder';
+    case 'accepted':
+      return estadoDaAceite(booking, sessaoTerminou(booking, nowMs));
+    case 'completed':
+      return booking.payment_status === 'paid' && booking.release_requested_at ? 'emFila' : 'concluida';
+    case 'declined':
+      return 'recusada';
+    default:
+      return 'cancelada';
+  }
+}
+
+function estadoDaAceite(booking: Marcacao, terminou: boolean): EstadoDaMarcacao {
+  switch (booking.payment_status) {
+    case 'released':
+      return 'concluida';
+    case 'refunded':
+      return 'cancelada';
+    case 'paid':
+      if (booking.release_requested_at) return 'emFila';
+      return terminou ? 'porConfirmar' : 'paga';
+    default:
+      return terminou ? 'expirou' : 'aguardaPagamento';
+  }
+}
+
+/** The states that wait on the therapist. */
+export function precisaDeTi(estado: EstadoDaMarcacao): boolean {
+  return estado === 'porResponder' || estado === 'porConfirmar';
+}

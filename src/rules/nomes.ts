@@ -1,0 +1,47 @@
+const PARTICULAS = new Set(['de', 'da', 'do', 'das', 'dos', 'e', 'van', 'von', 'del', 'la', 'le']);
+
+const COMPRIMENTO_MINIMO = 5;
+const COMPRIMENTO_MAXIMO = 80;
+
+const SIMBOLOS = /[\d!@#$%^&*()_+=~<>{}[\]\\|/;:?€£§«»`"]/g;
+/** Welcome in a name ("D'Ávila", "Sá-Carneiro"), but no part of any word. */
+const PONTUACAO = /[.,'’-]/g;
+const ACENTOS = /[\u0300-\u036f]/g;
+const EMOJI_E_AFINS = /[\ud800-\udfff]/;
+
+/** The name as it is stored: trimmed, with single blanks. */
+export function arrumarNome(nome: string): string {
+  return nome.trim().replace(/\s+/g, ' ');
+}
+
+function formaNormal(texto: string): string {
+  const semAcentos = texto.normalize('NFD').replace(ACENTOS, '').toLowerCase();
+  return arrumarNome(semAcentos.replace(SIMBOLOS, ' ').replace(PONTUACAO, ' '));
+}
+
+function palavrasQueContam(texto: string): string[] {
+  return formaNormal(texto)
+    .split(' ')
+    .filter((palavra) => palavra.length > 1 && !PARTICULAS.has(palavra));
+}
+
+/** A first and a last name, without digits or symbols. */
+export function nomeCompletoValido(nome: string): boolean {
+  const arrumado = arrumarNome(nome);
+  if (arrumado.length < COMPRIMENTO_MINIMO || arrumado.length > COMPRIMENTO_MAXIMO) return false;
+  if (arrumado.match(SIMBOLOS) || EMOJI_E_AFINS.test(arrumado)) return false;
+  return palavrasQueContam(arrumado).length >= 2;
+}
+
+/** True when two names differ at most in accents, case, punctuation and blanks. */
+export function mesmoNomeSemAcentos(a: string, b: string): boolean {
+  return formaNormal(a) === formaNormal(b);
+}
+
+/** @public True when the first and the last name of `a` both appear in `b`. */
+export function nomesCoincidem(a: string, b: string): boolean {
+  const deA = palavrasQueContam(a);
+  const deB = palavrasQueContam(b);
+  if (deA.length < 2 || deB.length < 2) return false;
+  return [...deA.slice(0, 1), ...deA.slice(-1)].every((palavra) => deB.includes(palavra));
+}

@@ -1,0 +1,64 @@
+import { isServiceSlug, type ServiceSlug } from './catalogue';
+import { type Lingua, lingua } from './lingua';
+import en from './texts/en.json';
+import enUS from './texts/en-US.json';
+import pt from './texts/pt.json';
+import ptBR from './texts/pt-BR.json';
+
+type TextoDoServico = {
+  label: string;
+  /** One line, up to about 50 characters. */
+  desc: string;
+  /** Technique, pressure and rhythm, up to about 230 characters. */
+  sobre: string;
+  /** Who it suits, up to about 185 characters. May hold one `<strong>` phrase: see `trocosDe`. */
+  paraQuem: string;
+};
+
+export const TEXTOS_SERVICOS: Record<Lingua, Record<ServiceSlug, TextoDoServico>> = {
+  pt,
+  'pt-BR': ptBR,
+  en,
+  'en-US': enUS,
+  es: en,
+  fr: en,
+  de: en,
+  it: en,
+  nl: en,
+  pl: en,
+  ru: en,
+  zh: en,
+  ja: en,
+  ar: en,
+  da: en,
+  no: en,
+};
+
+function textoDe(slug: string, locale?: string | null): TextoDoServico | null {
+  return isServiceSlug(slug) ? TEXTOS_SERVICOS[lingua(locale)][slug] : null;
+}
+
+/** An unknown slug is shown as it is. */
+export function serviceLabel(slug: string, locale?: string | null): string {
+  return textoDe(slug, locale)?.label ?? slug;
+}
+
+export function serviceDesc(slug: string, locale?: string | null): string {
+  return textoDe(slug, locale)?.desc ?? '';
+}
+
+export function serviceInfo(
+  slug: string,
+  locale?: string | null,
+): { sobre: string; paraQuem: string } | null {
+  const texto = textoDe(slug, locale);
+  return texto && { sobre: texto.sobre, paraQuem: texto.paraQuem };
+}
+
+/** Cuts a `paraQuem` text at its `<strong>` marks, so that a screen never shows them. */
+export function trocosDe(paraQuem: string): { texto: string; forte: boolean }[] {
+  return paraQuem
+    .split(/<\/?strong>/)
+    .map((texto, index) => ({ texto, forte: index % 2 === 1 }))
+    .filter(({ texto }) => texto !== '');
+}

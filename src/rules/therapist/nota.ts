@@ -1,0 +1,10 @@
+import { bcp47 } from '@/rules/locales';
+
+export function formatNota(value: number, locale: string): string {
+  return value.toLocaleString(bcp47(locale), { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+}
+
+/** A rating is shown only when `hasReviews` is true. */
+export function ratingSummary(stars: number | null | undefined, count: number | null | undefined) {
+  return count && typeof stars === 'number' ? { stars, hasReviews: true } : { stars: 0, hasReviews: false };
+}

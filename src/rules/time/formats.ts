@@ -1,0 +1,55 @@
+import { bcp47 } from '@/rules/locales';
+import type { HoraDeRelogio } from './relogio';
+
+const DAY_AND_MONTH = { day: '2-digit', month: 'short' } as const;
+const TIME = { hour: '2-digit', minute: '2-digit' } as const;
+
+/** The date and time of a session. Formatting in UTC shows the Lisbon clock on any device. */
+export function formatWhen(startsAt: HoraDeRelogio, locale: string): string {
+  return new Date(startsAt).toLocaleString(bcp47(locale), {
+    weekday: 'short',
+    ...DAY_AND_MONTH,
+    ...TIME,
+    timeZone: 'UTC',
+  });
+}
+
+/** The hour of a session. Unlike its neighbours it takes a language tag: pass `bcp47(locale)`. */
+export function horaDaSessao(startsAt: HoraDeRelogio, languageTag: string): string {
+  return new Date(startsAt).toLocaleTimeString(languageTag, { ...TIME, timeZone: 'UTC' });
+}
+
+/** A real instant, in Lisbon time. */
+export function formatMessageTime(iso: string, locale: string): string {
+  return new Date(iso).toLocaleString(bcp47(locale), {
+    ...DAY_AND_MONTH,
+    ...TIME,
+    timeZone: 'Europe/Lisbon',
+  });
+}
+
+/** A real instant, in the device's time zone. */
+export function formatReviewDate(iso: string, locale: string): string {
+  return new Date(iso).toLocaleDateString(bcp47(locale), { ...DAY_AND_MONTH, year: 'numeric' });
+}
+
+/** January is 0. */
+export function monthName(month: number, locale: string): string {
+  return new Date(Date.UTC(2000, month, 15)).toLocaleDateString(bcp47(locale), {
+    month: 'long',
+    timeZone: 'UTC',
+  });
+}
+
+/** "45 min", "1 h" or "1 h 30", in every language. */
+export function formatDuration(minutes: number): string {
+  const hours = Math.floor(minutes / 60);
+  const rest = minutes % 60;
+  if (hours === 0) return `${rest} min`;
+  return rest === 0 ? `${hours} h` : `${hours} h ${rest}`;
+}
+
+/** The hour and minute of a real instant, in the device's time zone unless another is given. */
+export function horaLocal(instant: string | number, locale: string, timeZone?: string): string {
+  return new Date(instant).toLocaleTimeString(bcp47(locale), { ...TIME, timeZone });
+}
