@@ -1,0 +1,29 @@
+import { storage } from '@/platform/storage';
+import { DAY_MS } from '@/rules/time/units';
+
+const PREFIXO = 'quorela_agenda_offline';
+
+/** @public */
+export const JANELA_OFFLINE_DIAS = 7;
+
+export type CopiaOffline<T> = { dados: T; quando: number };
+
+/** @public */
+export function limiteDaJanela(): string {
+  return new Date(Date.now() + JANELA_OFFLINE_DIAS * DAY_MS).toISOString();
+}
+
+export function guardarAgenda(id: string, dados: unknown): Promise<void> {
+  return storage.setJson(`${PREFIXO}:${id}`, { quando: Date.now(), dados });
+}
+
+/** A missing or damaged copy reads as null. */
+export async function lerAgenda<T>(id: string): Promise<CopiaOffline<T> | null> {
+  const copia = await storage.getJson<CopiaOffline<T>>(`${PREFIXO}:${id}`);
+  return copia?.dados ? copia : null;
+}
+
+/** Removes the copies of every account that has used this device. */
+export function limparAgendaOffline(): Promise<void> {
+  return storage.removeByPrefix(PREFIXO);
+}

@@ -1,0 +1,50 @@
+import { limparAgendaOffline } from '@/core/agendaOffline';
+import { postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
+import { settings } from '@/core/settings';
+import { requestAppleIdToken } from '@/platform/appleSignIn';
+import { configureGoogleSignIn, requestGoogleIdToken, signOutOfGoogle } from '@/platform/googleSignIn';
+
+// A success shows up as an auth event. A failure is thrown, and a dialog that the user closes is neither.
+
+configureGoogleSignIn({ webClientId: settings.googleWebClientId, iosClientId: settings.googleIosClientId });
+
+export async function signInWithGoogle(): Promise<void> {
+  const token = await requestGoogleIdToken();
+  if (!token) return;
+  const { error } = await supabase.auth.signInWithIdToken({ provider: 'google', token });
+  if (error) throw error;
+}
+
+export async function signInWithApple(): Promise<void> {
+  const credential = await requestAppleIdToken();
+  if (!credential) return;
+  const { error } = await supabase.auth.signInWithIdToken({ provider: 'apple', ...credential });
+  if (error) throw error;
+}
+
+export async function sendEmailOtp(email: string): Promise<void> {
+  const { error } = await supabase.auth.signInWithOtp({ email, options: { shouldCreateUser: true } });
+  if (error) throw error;
+}
+
+/** The stores' reviewers cannot read our e-mails: the server may trade the code it gave them for a sign-in. */
+async function signInAsStoreReviewer(email: string, codigo: string): Promise<boolean> {
+  const reply = await postJson<{ token_hash?: string }>('/api/app/revisao-loja', { email, codigo });
+  if (!reply.ok || !reply.token_hash) return false;
+  const { error } = await supabase.auth.verifyOtp({ token_hash: reply.token_hash, type: 'email' });
+  return !error;
+}
+
+export async function verifyEmailOtp(email: string, code: string): Promise<void> {
+  const { error } = await supabase.auth.verifyOtp({ email, token: code, type: 'email' });
+  if (error && !(await signInAsStoreReviewer(email, code))) throw error;
+}
+
+export async function signOut(): Promise<void> {
+  await signOutOfGoogle();
+  const { error } = await supabase.auth.signOut();
+  // Offline with an expired token, the client reports an error and keeps the session.
+  if (error) await supabase.auth.signOut({ scope: 'local' });
+  await limparAgendaOffline();
+}

@@ -1,0 +1,26 @@
+import { device } from '@test/device';
+import { storage } from '@/platform/storage';
+import { LargeSecureStore } from './LargeSecureStore';
+
+const store = new LargeSecureStore();
+
+test('each write has a key of its own, and removal leaves neither half', async () => {
+  await store.setItem('k', 'sessão');
+  const first = await storage.getItem('k');
+  await store.setItem('k', 'sessão');
+  expect(await storage.getItem('k')).toMatch(/^[0-9a-f]{14}$/);
+  expect(await storage.getItem('k')).not.toBe(first);
+  expect(await store.getItem('k')).toBe('sessão');
+
+  await store.removeItem('k');
+  expect([await storage.getItem('k'), device.secrets.size]).toEqual([null, 0]);
+});
+
+test('a read during a write gets a whole value, and a lost key reads as none', async () => {
+  await store.setItem('k', 'old');
+  const [, read] = await Promise.all([store.setItem('k', 'new'), store.getItem('k')]);
+  expect(read).toBe('new');
+
+  device.secrets.clear();
+  expect(await store.getItem('k')).toBeNull();
+});

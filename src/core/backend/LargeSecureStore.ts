@@ -1,0 +1,49 @@
+import { bytesToHex } from '@noble/ciphers/utils.js';
+import { randomBytes } from '@/platform/random';
+import { secureStore } from '@/platform/secureStore';
+import { strictStorage } from '@/platform/storage';
+import { decryptText, encryptText } from './sessionCipher';
+
+const KEY_BYTES = 32;
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+
+/** A write has two steps, and a read between them would pair the new key with the old ciphertext. */
+function inTurn<T>(work: () => Promise<T>): Promise<T> {
+  const turn = lastTurn.then(work);
+  lastTurn = turn.catch(() => {});
+  return turn;
+}
+
+/** A session is too large for the secure store: it gets the key, and ordinary storage gets the ciphertext. */
+export class LargeSecureStore {
+  async encrypt(key: string, value: string): Promise<string> {
+    const secret = bytesToHex(randomBytes(KEY_BYTES));
+    const hex = encryptText(secret, value);
+    await secureStore.setItem(key, secret);
+    return hex;
+  }
+
+  async decrypt(key: string, hex: string): Promise<string | null> {
+    const secret = await secureStore.getItem(key);
+    return secret ? decryptText(secret, hex) : null;
+  }
+
+  getItem(key: string): Promise<string | null> {
+    return inTurn(async () => {
+      const hex = await strictStorage.getItem(key);
+      return hex ? this.decrypt(key, hex) : null;
+    });
+  }
+
+  setItem(key: string, value: string): Promise<void> {
+    return inTurn(async () => strictStorage.setItem(key, await this.encrypt(key, value)));
+  }
+
+  removeItem(key: string): Promise<void> {
+    return inTurn(async () => {
+      await strictStorage.removeItem(key);
+      await secureStore.removeItem(key);
+    });
+  }
+}

@@ -1,0 +1,31 @@
+import { settings } from '@/core/settings';
+import { apiFetch } from './apiFetch';
+import { ApiError, type Reply, readReply } from './reply';
+
+/** Never rejects: a network failure is a refusal with no code. */
+export async function postJson<Fields = object, Details = object>(
+  path: string,
+  body?: object,
+): Promise<Reply<Fields, Details>> {
+  try {
+    return await readReply(await apiFetch(path, { method: 'POST', body: JSON.stringify(body) }));
+  } catch {
+    return { ok: false, error: undefined, httpStatus: 0 } as Reply<Fields, Details>;
+  }
+}
+
+async function fieldsOf<Fields>(path: string, response: Response): Promise<{ ok: true } & Fields> {
+  const reply = await readReply<Fields>(response);
+  if (!reply.ok) throw new ApiError(path, reply);
+  return reply;
+}
+
+/** Rejects on any failure (with an `ApiError` when the server refused), so a failed read cannot pass for empty. */
+export async function getJson<Fields>(path: string): Promise<{ ok: true } & Fields> {
+  return fieldsOf<Fields>(path, await apiFetch(path));
+}
+
+/** As `getJson`, for the endpoints that must not learn who is asking. */
+export async function getPublicJson<Fields>(path: string): Promise<{ ok: true } & Fields> {
+  return fieldsOf<Fields>(path, await fetch(settings.webOrigin + path));
+}

@@ -1,0 +1,14 @@
+import { readReply } from './reply';
+
+test.each([
+  [200, '{"ok":true,"id":7}', { ok: true, id: 7 }],
+  [200, '{"guardado":false}', { ok: true, guardado: false }],
+  [200, '{"ok":false,"erro":"depressa"}', { ok: false, error: 'depressa' }],
+  [200, '{"error":"plataforma"}', { ok: false, error: 'plataforma' }],
+  [409, '{"ok":false,"motivo":"ocupado","ate":3}', { ok: false, error: 'ocupado', httpStatus: 409, ate: 3 }],
+  [500, '{"ok":true}', { ok: false, error: undefined }],
+  [200, '<html>Hotel Wi-Fi</html>', { ok: false, error: undefined }],
+  [200, 'null', { ok: false }],
+])('%i %s', async (status, body, reply) => {
+  expect(await readReply(new Response(body, { status }))).toMatchObject(reply);
+});

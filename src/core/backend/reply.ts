@@ -1,0 +1,41 @@
+export type Refusal = {
+  ok: false;
+  /** The server's code, whether it called it `error`, `erro` or `motivo`. */
+  error: string | undefined;
+  /** 0 when the request never got an answer. */
+  httpStatus: number;
+};
+
+/** `Fields` come with success; `Details` are what a refusal may carry beside its code. */
+export type Reply<Fields = object, Details = object> = ({ ok: true } & Fields) | (Refusal & Partial<Details>);
+
+async function bodyOf(response: Response): Promise<Record<string, unknown>> {
+  const body: unknown = await response.json().catch(() => null);
+  return typeof body === 'object' && body !== null ? { ...body } : {};
+}
+
+/** A few endpoints answer without `ok`: for those, success is a 2xx with some content and no error code. */
+export async function readReply<Fields, Details = object>(
+  response: Response,
+): Promise<Reply<Fields, Details>> {
+  const body = await bodyOf(response);
+  const error = [body.error, body.erro, body.motivo].find((code) => typeof code === 'string');
+  const accepted = 'ok' in body ? body.ok === true : Object.keys(body).length > 0 && !error;
+  const reply =
+    response.ok && accepted
+      ? { ...body, ok: true }
+      : { ...body, ok: false, error, httpStatus: response.status };
+  return reply as Reply<Fields, Details>;
+}
+
+/** A read that the web API refused. */
+export class ApiError extends Error {
+  readonly code: string | undefined;
+  readonly httpStatus: number;
+
+  constructor(path: string, { error, httpStatus }: Refusal) {
+    super(`${path}: ${error ?? httpStatus}`);
+    this.code = error;
+    this.httpStatus = httpStatus;
+  }
+}

@@ -1,0 +1,25 @@
+import { checkSettings } from './checkSettings';
+
+const hosted = {
+  EXPO_PUBLIC_WEB_ORIGIN: 'https://quorela.example',
+  EXPO_PUBLIC_SUPABASE_URL: 'https://db.quorela.example',
+  EXPO_PUBLIC_SUPABASE_KEY: 'sb_publishable_x',
+  EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID: 'web',
+  EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: 'ios',
+  EXPO_PUBLIC_APP_ID: 'example.quorela',
+  EXPO_PUBLIC_CONTACT_EMAIL: 'ola@quorela.example',
+};
+
+test('a local build needs no settings and a complete release passes', () => {
+  expect(checkSettings({}, false)).toEqual([]);
+  expect(checkSettings({ EXPO_PUBLIC_WEB_ORIGIN: 'http://192.168.1.5:4000' }, false)).toEqual([]);
+  expect(checkSettings(hosted, true)).toEqual([]);
+});
+
+test.each([
+  ['EXPO_PUBLIC_SUPABASE_KEY', ''],
+  ['EXPO_PUBLIC_WEB_ORIGIN', 'quorela.example'],
+  ['EXPO_PUBLIC_DEMO', '1'],
+])('a release with %s="%s" is refused by name', (name, value) => {
+  expect(checkSettings({ ...hosted, [name]: value }, true)).toEqual([expect.stringContaining(name)]);
+});

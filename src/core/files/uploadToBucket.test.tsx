@@ -1,0 +1,27 @@
+import { device } from '@test/device';
+import { backend, withStatus } from '@test/fakeBackend';
+import { uploadToBucket } from './uploadToBucket';
+
+const ROUTE = 'POST /storage/v1/object/gallery/u/a.png';
+const file = { uri: 'file:///a.png', name: 'a.png', mimeType: 'image/png', size: 3 };
+const upload = () => uploadToBucket('gallery', 'u/a.png', file);
+
+test('sends the bytes with their type, and reports every failure as a reason', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  expect(await upload()).toEqual({ ok: false, motivo: 'No file at file:///a.png' });
+
+  device.files.set(file.uri, Uint8Array.of(1, 2, 3));
+  backend.on(ROUTE, { Key: 'gallery/u/a.png' });
+  expect(await upload()).toEqual({ ok: true });
+  const [sent] = backend.sent(ROUTE);
+  expect(sent?.body).toEqual(Uint8Array.of(1, 2, 3));
+  expect(['content-type', 'x-upsert', 'cache-control'].map((name) => sent?.headers.get(name))).toEqual([
+    'image/png',
+    'false',
+    'max-age=3600',
+  ]);
+
+  backend.on(ROUTE, withStatus(409, { message: 'The resource already exists' }));
+  expect(await upload()).toEqual({ ok: false, motivo: 'The resource already exists' });
+  expect(warn).toHaveBeenLastCalledWith('[uploadToBucket]', 'The resource already exists');
+});

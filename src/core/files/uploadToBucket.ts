@@ -1,0 +1,30 @@
+import { supabase } from '@/core/backend/supabase';
+import type { PickedFile } from '@/platform/pickers';
+import { readFile } from '@/platform/readFile';
+
+export type Bucket = 'avatars' | 'gallery' | 'certificates' | 'feedback';
+export type UploadResult = { ok: true } | { ok: false; motivo: string };
+
+const CACHE_SECONDS = '3600';
+
+/** Never rejects. Without `upsert`, a path that already holds a file is a failure. */
+export async function uploadToBucket(
+  bucket: Bucket,
+  path: string,
+  file: PickedFile,
+  { upsert = false } = {},
+): Promise<UploadResult> {
+  try {
+    const { error } = await supabase.storage.from(bucket).upload(path, await readFile(file.uri), {
+      contentType: file.mimeType,
+      upsert,
+      cacheControl: CACHE_SECONDS,
+    });
+    if (error) throw error;
+    return { ok: true };
+  } catch (error) {
+    const motivo = error instanceof Error ? error.message : String(error);
+    console.warn('[uploadToBucket]', motivo);
+    return { ok: false, motivo };
+  }
+}

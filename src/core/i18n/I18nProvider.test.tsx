@@ -1,0 +1,63 @@
+import { device } from '@test/device';
+import { backend } from '@test/fakeBackend';
+import { renderWithProviders } from '@test/renderWithProviders';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { reloadAppAsync } from 'expo';
+import en from '@/catalogues/en.json';
+import { LinguaDaConta } from '@/core/auth/LinguaDaConta';
+import { MOCK_USER } from '@/core/auth/mockSession';
+import { settings } from '@/core/settings';
+import { storage } from '@/platform/storage';
+import { I18nProvider, useLocaleControl } from './I18nProvider';
+import { useTranslations } from './useTranslations';
+
+jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: jest.fn() }));
+
+async function start() {
+  const { result } = await renderHook(() => ({ ...useLocaleControl(), t: useTranslations() }), {
+    wrapper: I18nProvider,
+  });
+  await waitFor(() => expect(result.current.pronta).toBe(true));
+  return result;
+}
+
+test.each([
+  [null, 'pt-BR'],
+  ['klingon', 'pt-BR'],
+  ['en-US', 'en-US'],
+])('with %s stored, a Brazilian phone starts in %s and stores nothing new', async (stored, locale) => {
+  device.languages = ['pt-BR'];
+  if (stored) await storage.setItem('quorela.locale', stored);
+  const app = await start();
+  expect(app.current.locale).toBe(locale);
+  expect(app.current.t('acessibilidade.ambito')).toContain(settings.webHost);
+  expect(await storage.getItem('quorela.locale')).toBe(stored);
+});
+
+test('a switch reaches the texts, the server and the reply button, and reloads only for a new direction', async () => {
+  const storedAtReload: (string | null)[] = [];
+  jest.mocked(reloadAppAsync).mockImplementation(async () => {
+    storedAtReload.push(await storage.getItem('quorela.locale'));
+  });
+  const app = await start();
+
+  await act(async () => app.current.setLocale('en'));
+  await waitFor(() => expect(backend.sent('POST /api/locale')[0]?.body).toEqual({ locale: 'en' }));
+  expect(app.current.t('mensagens.enviar')).toBe(en.mensagens.enviar);
+  expect(device.notifications.replyButton).toBe(en.comunidade.comentarios.responder);
+
+  await act(async () => app.current.setLocale('ar'));
+  await waitFor(() => expect(storedAtReload).toEqual(['ar']));
+});
+
+test('the account is offered the language at every start until the server has kept it', async () => {
+  const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 20)));
+  for (const guardado of [false, true, true]) {
+    backend.on('POST /api/locale', { guardado });
+    await renderWithProviders(<LinguaDaConta />, { locale: 'en' });
+    await settle();
+  }
+  const offer = { locale: 'en', soSeVazio: true };
+  expect(backend.sent('POST /api/locale').map(({ body }) => body)).toEqual([offer, offer]);
+  expect(await storage.getItem('quorela.lingua-dita')).toBe(`${MOCK_USER.id}:en`);
+});

@@ -1,0 +1,39 @@
+import pt from '@/catalogues/pt.json';
+import { settings } from '@/core/settings';
+import type { Locale } from '@/rules/locales';
+import type { Catalogue } from './keys';
+
+/** Phones carry every catalogue and evaluate one on first use; a browser fetches it then. */
+const MESSAGES: Record<Locale, () => Promise<{ default: Catalogue }>> = {
+  pt: async () => ({ default: pt }),
+  'pt-BR': () => import('@/catalogues/pt-BR.json'),
+  en: () => import('@/catalogues/en.json'),
+  'en-US': () => import('@/catalogues/en-US.json'),
+  es: () => import('@/catalogues/en.json'),
+  fr: () => import('@/catalogues/en.json'),
+  de: () => import('@/catalogues/en.json'),
+  it: () => import('@/catalogues/en.json'),
+  nl: () => import('@/catalogues/en.json'),
+  pl: () => import('@/catalogues/en.json'),
+  ru: () => import('@/catalogues/en.json'),
+  zh: () => import('@/catalogues/en.json'),
+  ja: () => import('@/catalogues/en.json'),
+  ar: () => import('@/catalogues/en.json'),
+  no: () => import('@/catalogues/en.json'),
+  da: () => import('@/catalogues/en.json'),
+};
+
+/** A few texts name the web host, and the catalogues cannot know the build's. */
+function withWebHost(catalogue: Catalogue): Catalogue {
+  return JSON.parse(JSON.stringify(catalogue).replaceAll('quorela.example', settings.webHost));
+}
+
+export const DEFAULT_CATALOGUE = withWebHost(pt);
+
+const loaded = new Map<Locale, Catalogue>([['pt', DEFAULT_CATALOGUE]]);
+
+export async function loadCatalogue(locale: Locale): Promise<Catalogue> {
+  const catalogue = loaded.get(locale) ?? withWebHost((await MESSAGES[locale]()).default);
+  loaded.set(locale, catalogue);
+  return catalogue;
+}

@@ -1,0 +1,57 @@
+import { postJson } from '@/core/backend/postJson';
+import { registarCategoriaResponder } from '@/core/notifications/categoriaResponder';
+import { createStore } from '@/core/store';
+import { setLayoutDirection } from '@/platform/direction';
+import { storage } from '@/platform/storage';
+import { DEFAULT_LOCALE, isRtlLocale, type Locale } from '@/rules/locales';
+import { loadCatalogue } from './catalogues';
+import { CHAVE_DA_LINGUA, linguaDoAparelho, linguaEscolhida } from './linguaDaApp';
+import { createTranslators } from './translator';
+import { DEFAULT_TRANSLATORS } from './useTranslations';
+
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+
+async function alinharSentido(locale: Locale) {
+  try {
+    await setLayoutDirection(isRtlLocale(locale));
+  } catch (error) {
+    console.warn('[i18n] sentido só no próximo arranque:', messageOf(error));
+  }
+}
+
+/** The language on show. It changes together with its texts, once their catalogue is at hand. */
+export function createLocaleStore() {
+  const store = createStore({ locale: DEFAULT_LOCALE, translators: DEFAULT_TRANSLATORS, pronta: false });
+  let wanted: Locale | undefined;
+
+  async function show(locale: Locale) {
+    wanted = locale;
+    try {
+      const catalogue = await loadCatalogue(locale);
+      if (wanted === locale)
+        store.set({ locale, translators: createTranslators(locale, catalogue), pronta: true });
+    } catch (error) {
+      // Only a browser can fail to get a catalogue. It keeps the language that it has.
+      console.warn('[i18n]', locale, messageOf(error));
+    }
+  }
+
+  async function start() {
+    const escolhida = await linguaEscolhida();
+    if (wanted) return;
+    const locale = escolhida ?? linguaDoAparelho();
+    await show(locale);
+    // A stored choice had its direction aligned when it was made.
+    if (!escolhida) await alinharSentido(locale);
+  }
+
+  function setLocale(locale: Locale) {
+    void show(locale);
+    void postJson('/api/locale', { locale });
+    // Aligning may reload the app, which must then find the new choice.
+    void storage.setItem(CHAVE_DA_LINGUA, locale).then(() => alinharSentido(locale));
+    void registarCategoriaResponder(locale);
+  }
+
+  return { store, start, setLocale };
+}

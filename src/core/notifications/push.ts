@@ -1,0 +1,39 @@
+import { apiFetch } from '@/core/backend/apiFetch';
+import { WEB_PREVIEW } from '@/core/settings';
+import { deviceOs } from '@/platform/device';
+import {
+  canReceivePush,
+  getNotificationPermission,
+  getPushToken,
+  requestNotificationPermission,
+  setAndroidChannel,
+} from '@/platform/notifications';
+
+const TOKEN_PATH = '/api/app/push/token';
+
+export async function ensureAndroidChannel(): Promise<void> {
+  await setAndroidChannel('avisos', 'Avisos da Quorela').catch(() => {});
+}
+
+/** Whether pushes may be shown, after prompting for it when `ask` is set and they may not yet. */
+export async function ensurePushPermission(ask: boolean): Promise<boolean> {
+  if (WEB_PREVIEW || !canReceivePush()) return false;
+  // Android shows its prompt only to an app that has a channel.
+  await ensureAndroidChannel();
+  if ((await getNotificationPermission()).granted) return true;
+  return ask && (await requestNotificationPermission()).granted;
+}
+
+/** Ties this device to the signed-in account or, signed out, unties it. Device and network failures reject. */
+export async function registerPushToken(ask = true): Promise<{ ok: boolean; token?: string }> {
+  if (!(await ensurePushPermission(ask))) return { ok: false };
+  const token = await getPushToken();
+  const platform = deviceOs === 'ios' ? 'ios' : 'android';
+  const { ok } = await apiFetch(TOKEN_PATH, { method: 'POST', body: JSON.stringify({ token, platform }) });
+  return { ok, token };
+}
+
+/** @public */
+export async function unregisterPushToken(token: string): Promise<void> {
+  await apiFetch(TOKEN_PATH, { method: 'DELETE', body: JSON.stringify({ token }) }).catch(() => {});
+}

@@ -1,0 +1,40 @@
+import { postJson } from '@/core/backend/postJson';
+import { loadCatalogue } from '@/core/i18n/catalogues';
+import { linguaDaApp } from '@/core/i18n/linguaDaApp';
+import { palavra } from '@/core/i18n/palavra';
+import { dismissNotice, type NoticeResponse, showLocalNotice } from '@/platform/notifications';
+import { ACCAO_RESPONDER } from './categoriaResponder';
+import { notificationData } from './destinoDoAviso';
+import { primeiraVez } from './respostasTratadas';
+
+async function avisarQueFalhou(sala: string, erro: string | undefined) {
+  const catalogue = await loadCatalogue(await linguaDaApp());
+  await showLocalNotice({
+    title: palavra(catalogue, 'comunidade.pulso.respostaNaoSaiu.titulo', 'A tua resposta não saiu'),
+    body:
+      erro === 'comunidade.erros.demasiadoDepressa'
+        ? palavra(
+            catalogue,
+            'comunidade.pulso.respostaNaoSaiu.depressa',
+            'Escreveste depressa demais. Toca para tentar na sala.',
+          )
+        : palavra(
+            catalogue,
+            'comunidade.pulso.respostaNaoSaiu.outraVez',
+            'Toca para a escrever outra vez na sala.',
+          ),
+    data: { url: `/falar?sala=${encodeURIComponent(sala)}` },
+  });
+}
+
+/** Posts a reply typed into a chat notification. It runs with or without a screen, and never rejects. */
+export async function tratarResposta({ action, text, notice }: NoticeResponse): Promise<void> {
+  const corpo = text?.trim();
+  const canal = notificationData(notice.data).responderNaSala;
+  if (action !== ACCAO_RESPONDER || !corpo || !canal) return;
+  if (!(await primeiraVez(notice, corpo))) return;
+
+  const reply = await postJson('/api/app/comunidade/pulso', { corpo, canal });
+  if (!reply.ok) await avisarQueFalhou(canal, reply.error).catch(() => {});
+  await dismissNotice(notice.id).catch(() => {});
+}

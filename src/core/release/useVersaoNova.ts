@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { getPublicJson } from '@/core/backend/postJson';
+import { settings } from '@/core/settings';
+import { createStore, useStore } from '@/core/store';
+import { compararVersoes } from './compararVersoes';
+
+const publicada = createStore<string | null>(null);
+let aPedir = false;
+
+/** Asked once per run. After a failure, the next screen that wants to know asks again. */
+async function pedirVersao() {
+  if (aPedir || publicada.get()) return;
+  aPedir = true;
+  const reply = await getPublicJson<{ version?: unknown }>('/api/app/version').catch(() => null);
+  if (reply?.version && typeof reply.version === 'string') publicada.set(reply.version);
+  aPedir = false;
+}
+
+export function useVersaoNova(): { aCorrer: string; ultima: string | null; haAtualizacao: boolean } {
+  const ultima = useStore(publicada);
+  const aCorrer = settings.appVersion;
+
+  useEffect(() => {
+    void pedirVersao();
+  }, []);
+
+  return {
+    aCorrer,
+    ultima,
+    haAtualizacao: Boolean(ultima && aCorrer && compararVersoes(ultima, aCorrer) > 0),
+  };
+}

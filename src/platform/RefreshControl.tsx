@@ -1,0 +1,3 @@
+import { RefreshControl as NativeRefreshControl } from 'react-native';
+
+export const RefreshControl = NativeRefreshControl;

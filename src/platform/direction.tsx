@@ -1,0 +1,21 @@
+import { reloadAppAsync } from 'expo';
+import type { ReactNode } from 'react';
+import { I18nManager } from 'react-native';
+
+/** How the screen is laid out now. On a phone that lags behind the wanted direction until the app reloads. */
+export function isLaidOutRtl(_wantedRtl: boolean): boolean {
+  return I18nManager.isRTL;
+}
+
+/** Reloads the app when the direction has to change. The system keeps it for later starts. */
+export async function setLayoutDirection(rtl: boolean): Promise<void> {
+  if (I18nManager.isRTL === rtl) return;
+  I18nManager.allowRTL(rtl);
+  I18nManager.forceRTL(rtl);
+  await reloadAppAsync('Layout direction changed');
+}
+
+/** Carries the language and direction of a web page. A phone takes both from the system. */
+export function DirectionRoot({ children }: { rtl: boolean; lang: string; children: ReactNode }): ReactNode {
+  return children;
+}

@@ -1,0 +1,24 @@
+import { useLayoutEffect } from 'react';
+import { View } from 'react-native';
+import type * as Native from './direction';
+
+export const isLaidOutRtl: typeof Native.isLaidOutRtl = (wantedRtl) => wantedRtl;
+
+/** `DirectionRoot` turns the page round as it renders, with no reload. */
+export const setLayoutDirection: typeof Native.setLayoutDirection = async () => {};
+
+export const DirectionRoot: typeof Native.DirectionRoot = ({ rtl, lang, children }) => {
+  const dir = rtl ? 'rtl' : 'ltr';
+
+  // The document's direction mirrors class names and dialogs; inline start and end styles follow the view's.
+  useLayoutEffect(() => {
+    document.documentElement.dir = dir;
+    document.documentElement.lang = lang;
+  }, [dir, lang]);
+
+  return (
+    <View {...{ dir }} style={{ flex: 1 }}>
+      {children}
+    </View>
+  );
+};

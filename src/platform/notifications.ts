@@ -1,0 +1,146 @@
+import * as Device from 'expo-device';
+import * as Notifications from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
+import type { Permission } from './permission';
+
+export type Notice = {
+  id: string;
+  date: number;
+  title: string | null;
+  body: string | null;
+  data: Record<string, unknown>;
+};
+
+export type NoticeResponse = {
+  notice: Notice;
+  /** The button that was pressed; null for a tap on the notification itself. */
+  action: string | null;
+  text?: string;
+};
+
+export type ReplyAction = { id: string; title: string; submit: string; placeholder: string };
+
+/** Android hands a background task the data still serialised. */
+function dataOf(content: Notifications.NotificationContent & { dataString?: string }): Notice['data'] {
+  try {
+    return content.data ?? JSON.parse(content.dataString ?? '{}') ?? {};
+  } catch {
+    return {};
+  }
+}
+
+function toNotice({ date, request: { identifier, content } }: Notifications.Notification): Notice {
+  return { id: identifier, date, title: content.title, body: content.body, data: dataOf(content) };
+}
+
+function toResponse({
+  notification,
+  actionIdentifier,
+  userText,
+}: Notifications.NotificationResponse): NoticeResponse {
+  const isTap = actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER;
+  return { notice: toNotice(notification), action: isTap ? null : actionIdentifier, text: userText };
+}
+
+/** Emulators get no pushes. */
+export function canReceivePush(): boolean {
+  return Device.isDevice;
+}
+
+/** Never asks. */
+export function getNotificationPermission(): Promise<Permission> {
+  return Notifications.getPermissionsAsync();
+}
+
+export function requestNotificationPermission(): Promise<Permission> {
+  return Notifications.requestPermissionsAsync();
+}
+
+export async function getPushToken(): Promise<string> {
+  return String((await Notifications.getDevicePushTokenAsync()).data);
+}
+
+/** While the app is open a notification still gets its banner and sound, and leaves the icon's badge alone. */
+export function presentInForeground(): void {
+  Notifications.setNotificationHandler({
+    handleNotification: async () => ({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      shouldPlaySound: true,
+      shouldSetBadge: false,
+    }),
+  });
+}
+
+export async function setAndroidChannel(id: string, name: string): Promise<void> {
+  await Notifications.setNotificationChannelAsync(id, {
+    name,
+    importance: Notifications.AndroidImportance.HIGH,
+  });
+}
+
+/** Gives a category one button that takes typed text without bringing the app forward. */
+export async function setReplyCategory(category: string, action: ReplyAction): Promise<void> {
+  await Notifications.setNotificationCategoryAsync(category, [
+    {
+      identifier: action.id,
+      buttonTitle: action.title,
+      textInput: { submitButtonTitle: action.submit, placeholder: action.placeholder },
+      options: { opensAppToForeground: false },
+    },
+  ]);
+}
+
+export async function showLocalNotice(content: {
+  title: string;
+  body: string;
+  data?: Notice['data'];
+}): Promise<void> {
+  await Notifications.scheduleNotificationAsync({ content, trigger: null });
+}
+
+export function dismissNotice(id: string): Promise<void> {
+  return Notifications.dismissNotificationAsync(id);
+}
+
+/** Notifications that arrive while the app is open. Returns the function that stops listening. */
+export function onNotice(listener: (notice: Notice) => void): () => void {
+  const subscription = Notifications.addNotificationReceivedListener((received) =>
+    listener(toNotice(received)),
+  );
+  return () => subscription.remove();
+}
+
+export function onNoticeResponse(listener: (response: NoticeResponse) => void): () => void {
+  const subscription = Notifications.addNotificationResponseReceivedListener((raw) =>
+    listener(toResponse(raw)),
+  );
+  return () => subscription.remove();
+}
+
+/** The latest response, such as the tap that started the app. Null on any failure. */
+export function lastNoticeResponse(): NoticeResponse | null {
+  try {
+    const response = Notifications.getLastNotificationResponse();
+    return response ? toResponse(response) : null;
+  } catch {
+    return null;
+  }
+}
+
+export function clearLastNoticeResponse(): void {
+  try {
+    Notifications.clearLastNotificationResponse();
+  } catch {
+    // Callers also remember what they have acted on.
+  }
+}
+
+/** Must run while the bundle loads: the system may start the app for this task alone, with no screen. */
+export function defineResponseTask(name: string, handle: (response: NoticeResponse) => Promise<void>): void {
+  defineTask<Notifications.NotificationTaskPayload>(name, async ({ data }) => {
+    if (typeof data === 'object' && data !== null && 'actionIdentifier' in data)
+      await handle(toResponse(data));
+  });
+  Notifications.registerTaskAsync(name).catch(() => {});
+}

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
+
+export function useScreenReader(): boolean {
+  const [on, setOn] = useState(false);
+
+  useEffect(() => {
+    AccessibilityInfo.isScreenReaderEnabled().then(setOn, () => {});
+    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', setOn);
+    return () => subscription.remove();
+  }, []);
+
+  return on;
+}
+
+/** Has the screen reader say a text. */
+export function announce(text: string): void {
+  AccessibilityInfo.announceForAccessibility(text);
+}
+
+/** Goes with a polite live region: says the text on iOS, which has none, whenever it changes. */
+export function useLiveAnnouncement(text: string | null | undefined): void {
+  useEffect(() => {
+    if (text && Platform.OS === 'ios') announce(text);
+  }, [text]);
+}
