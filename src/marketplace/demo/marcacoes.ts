@@ -1,0 +1,87 @@
+import type { IntervaloOcupado } from '@/rules/records/availability';
+import type { BookingDetalhe, BookingKind } from '@/rules/records/booking';
+import type { OpcaoDeServico } from '@/rules/records/massagista';
+import { slotIso } from '@/rules/slots/horasLivres';
+import { type HoraDeRelogio, hojeYmd } from '@/rules/time/relogio';
+import { DAY_MS } from '@/rules/time/units';
+import { DEMO_JANELAS, demoMassagista, INES, MARTA, RUI, TIAGO } from './massagistas';
+import { demoServicos } from './perfil';
+
+const RELAXAMENTO: OpcaoDeServico = { service: 'relaxamento', duration_min: 60, price_eur: 55 };
+const TERAPEUTICA: OpcaoDeServico = { service: 'terapeutica', duration_min: 90, price_eur: 73 };
+const DESPORTIVA: OpcaoDeServico = { service: 'desportiva', duration_min: 60, price_eur: 60 };
+
+const MARCACOES = [
+  { dias: 3, hora: '10:00', m: INES, ...RELAXAMENTO, status: 'pending', payment_status: 'none' },
+  {
+    dias: 5,
+    hora: '15:30',
+    m: TIAGO,
+    ...TERAPEUTICA,
+    status: 'accepted',
+    payment_status: 'none',
+    travel_fee_eur: 5,
+  },
+  { dias: 9, hora: '11:00', m: MARTA, ...DESPORTIVA, status: 'accepted', payment_status: 'paid' },
+  { dias: -8, hora: '17:00', m: RUI, ...RELAXAMENTO, status: 'accepted', payment_status: 'paid' },
+  {
+    dias: -20,
+    hora: '09:30',
+    m: INES,
+    ...TERAPEUTICA,
+    status: 'declined',
+    payment_status: 'none',
+    refund_amount_cents: 0,
+  },
+] as const;
+
+const POR_OMISSAO = {
+  cliente_id: 'demo-cliente',
+  location: null,
+  travel_fee_eur: 0,
+  comissao_bps: null,
+  release_requested_at: null,
+  refund_amount_cents: null,
+  note: null,
+  cliente_nome: null,
+  cliente_nome_confirmado: false,
+  cliente_genero: null,
+  cliente_genero_verificado: false,
+  cliente_recommend_pct: null,
+  cliente_recommend_count: 0,
+  viewer_reviewed: false,
+};
+
+function daquiA(dias: number, hora: string): HoraDeRelogio {
+  return slotIso(hojeYmd(Date.now() + dias * DAY_MS), hora);
+}
+
+export function demoMarcar(key: string) {
+  const busyList: IntervaloOcupado[] = [
+    { starts_at: daquiA(1, '10:00'), duration_min: 60 },
+    { starts_at: daquiA(2, '15:00'), duration_min: 90 },
+  ];
+  return { services: demoServicos(key), windows: DEMO_JANELAS, busyList, m: demoMassagista(key) };
+}
+
+export function demoMarcacoesCliente() {
+  const rows = MARCACOES.map(
+    ({ dias, hora, m, ...marcacao }, index): BookingDetalhe => ({
+      ...POR_OMISSAO,
+      ...marcacao,
+      id: `demo-booking-${index}`,
+      starts_at: daquiA(dias, hora),
+      created_at: new Date(Date.now() + (Math.min(dias, 0) - 1) * DAY_MS).toISOString(),
+      massagista_id: m.id,
+      massagista_nome: m.full_name,
+      massagista_avatar: m.avatar_url,
+    }),
+  );
+  const kinds = rows.map(({ id }) => ({
+    id,
+    kind: 'normal' as BookingKind,
+    created_at: null,
+    group_id: null,
+  }));
+  return { rows, kinds };
+}

@@ -1,0 +1,11 @@
+import { settings } from '@/core/settings';
+import {
+  detetarContactos,
+  type OpcoesDosContactos,
+  type ResultadoDosContactos,
+} from '@/rules/contacts/detetarContactos';
+
+/** Scans a text that one party wrote for the other for ways to leave the platform. */
+export function procurarContactos(text: string, options?: OpcoesDosContactos): ResultadoDosContactos {
+  return detetarContactos(text, settings.webHost, options);
+}

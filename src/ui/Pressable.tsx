@@ -1,0 +1,86 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  Pressable as NativePressable,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { type Tato, tocar } from '@/platform/haptics';
+import { selectedState } from '@/platform/selectedState';
+import { useTheme } from './theme/ThemeProvider';
+
+export interface PressableProps extends Omit<ComponentProps<typeof NativePressable>, 'style' | 'children'> {
+  /** The haptic played on press-in. */
+  tato?: Tato;
+  semTato?: boolean;
+  /** The scale while held. */
+  escala?: number;
+  /** No Android ripple. */
+  semBrilho?: boolean;
+  /** A circular ripple; by default when the classes hold `rounded-full`. */
+  redondo?: boolean;
+  style?: StyleProp<ViewStyle> | ((state: { pressed: boolean; hovered: boolean }) => StyleProp<ViewStyle>);
+  children?: ReactNode;
+}
+
+const HELD_OPACITY = 0.92;
+
+/** Every touch feels the same: a haptic tick, a ripple, and a slight shrink while held. */
+export function Pressable({
+  tato = 'leve',
+  semTato = false,
+  escala = 0.96,
+  semBrilho = false,
+  redondo,
+  role,
+  style,
+  onPressIn,
+  onPressOut,
+  onLayout,
+  ...rest
+}: PressableProps) {
+  const { name, tokens } = useTheme();
+  const [held, setHeld] = useState(false);
+  const [radius, setRadius] = useState(0);
+
+  const { disabled, className = '', 'aria-selected': selected } = rest;
+  const isRound = redondo ?? className.split(/\s+/).includes('rounded-full');
+  const ownRole = role ?? (rest.onPress && !rest.accessibilityRole ? 'button' : undefined);
+  const ripple = {
+    color: name === 'dark' ? `${tokens.primaryGlow}2E` : `${tokens.primary}22`,
+    foreground: true,
+    ...(isRound && radius > 0 && { borderless: true, radius }),
+  };
+
+  function measure(event: LayoutChangeEvent) {
+    const { width, height } = event.nativeEvent.layout;
+    const measured = Math.round(Math.min(width, height) / 2);
+    if (measured > 0) setRadius(measured);
+    onLayout?.(event);
+  }
+
+  return (
+    <NativePressable
+      android_ripple={semBrilho || disabled ? undefined : ripple}
+      {...rest}
+      {...(ownRole === 'button' && selected !== undefined && selectedState(selected))}
+      role={ownRole}
+      onLayout={isRound ? measure : onLayout}
+      onPressIn={(event) => {
+        setHeld(true);
+        if (!semTato && !disabled) tocar(tato);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event) => {
+        setHeld(false);
+        onPressOut?.(event);
+      }}
+      style={[
+        typeof style === 'function' ? style({ pressed: held, hovered: false }) : style,
+        held && !disabled
+          ? { transform: [{ scale: escala }], opacity: HELD_OPACITY }
+          : { transform: [{ scale: 1 }] },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Text } from './Text';
+
+const VARIANTS = {
+  display: 'font-display text-lg',
+  overline: 'font-semibold text-muted text-xs uppercase tracking-wider',
+};
+
+interface SectionTitleProps {
+  children: ReactNode;
+  /** `overline` is the small, muted, upper-case kind. */
+  variant?: keyof typeof VARIANTS;
+  hint?: string;
+  right?: ReactNode;
+}
+
+export function SectionTitle({ children, variant = 'display', hint, right }: SectionTitleProps) {
+  return (
+    <View className="gap-1">
+      <View className="flex-row items-center justify-between gap-3">
+        <Text role="heading" aria-level={2} className={`shrink ${VARIANTS[variant]}`}>
+          {children}
+        </Text>
+        {right}
+      </View>
+      {hint ? <Text className="text-muted text-sm">{hint}</Text> : null}
+    </View>
+  );
+}

@@ -1,0 +1,75 @@
+import { BEFORE_FIRST_LOAD, createLoader, type LoadState } from './createLoader';
+
+const settled = () => new Promise((resolve) => setImmediate(resolve));
+
+/** A loader that has started its first read. Reads are numbered, and end when the test says. */
+function setUp() {
+  const reads: { resolve: (value: string) => void; reject: () => void }[] = [];
+  const read = () => new Promise<string>((resolve, reject) => reads.push({ resolve, reject }));
+  let state: LoadState<string> = BEFORE_FIRST_LOAD;
+  const loader = createLoader<string>((next) => {
+    state = next;
+  });
+  let stop = loader.start(read);
+
+  return {
+    ...loader.actions,
+    state: () => state,
+    changeDependencies() {
+      stop();
+      stop = loader.start(read);
+    },
+    async answer(index: number, value: string) {
+      reads[index]?.resolve(value);
+      await settled();
+    },
+    async fail(index: number) {
+      reads[index]?.reject();
+      await settled();
+    },
+  };
+}
+
+const showing = (data: string) => ({ data, loading: false, error: false, refreshing: false });
+
+test('a failed load shows the error until the retry starts', async () => {
+  const loader = setUp();
+  await loader.fail(0);
+  expect(loader.state()).toMatchObject({ data: null, loading: false, error: true });
+  loader.reload();
+  expect(loader.state()).toMatchObject({ loading: true, error: false });
+});
+
+test('a refresh clears an error when it succeeds and is silent when it fails', async () => {
+  const loader = setUp();
+  await loader.fail(0);
+  void loader.refresh();
+  expect(loader.state()).toMatchObject({ loading: false, refreshing: true });
+  await loader.answer(1, 'fresh');
+  const refreshed = loader.refresh();
+  await loader.fail(2);
+  await refreshed;
+  expect(loader.state()).toEqual(showing('fresh'));
+});
+
+test.each(['reload', 'refresh', 'revalidate'] as const)(
+  'a slow %s for earlier dependencies is dropped',
+  async (action) => {
+    const loader = setUp();
+    void loader[action]();
+    loader.changeDependencies();
+    await loader.answer(0, '2025');
+    expect(loader.state()).toMatchObject({ data: null, loading: true });
+    await loader.answer(2, '2026');
+    await loader.answer(1, '2025');
+    expect(loader.state()).toEqual(showing('2026'));
+  },
+);
+
+test('a load overtaken by a newer one cannot fail it', async () => {
+  const loader = setUp();
+  loader.reload();
+  await loader.answer(1, 'new');
+  await loader.fail(0);
+  expect(loader.state()).toEqual(showing('new'));
+});

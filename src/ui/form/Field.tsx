@@ -1,0 +1,26 @@
+import type { ComponentProps } from 'react';
+import { TextInput } from 'react-native';
+import { cn } from '../theme/classes';
+import { useTheme } from '../theme/ThemeProvider';
+
+export type FieldProps = ComponentProps<typeof TextInput>;
+
+/** A bare text input: give it an `aria-label`, or use `TextField`. */
+export function Field({ className, ...rest }: FieldProps) {
+  const { tokens } = useTheme();
+
+  return (
+    <TextInput
+      placeholderTextColor={tokens.muted}
+      cursorColor={tokens.primary}
+      textAlignVertical={rest.multiline ? 'top' : 'center'}
+      {...rest}
+      className={cn(
+        // A size without a line height: on iOS a line height pushes a single line off centre.
+        'min-h-12 rounded-lg border border-line-input bg-surface px-4 font-sans text-[16px] text-ink focus:border-primary',
+        rest.multiline && 'py-3',
+        className,
+      )}
+    />
+  );
+}

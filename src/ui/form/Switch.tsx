@@ -1,0 +1,89 @@
+import { View } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import type { Tato } from '@/platform/haptics';
+import { Pressable } from '../Pressable';
+import { Text } from '../Text';
+import { cn } from '../theme/classes';
+import { useTheme } from '../theme/ThemeProvider';
+
+const THUMB = 22;
+const TRAVEL = 20;
+
+interface SwitchProps {
+  label: string;
+  value: boolean;
+  onValueChange: (value: boolean) => void;
+  disabled?: boolean;
+  tato?: Tato;
+}
+
+/** The switch alone; `label` is only spoken. */
+export function Switch({ label, value, onValueChange, disabled, tato }: SwitchProps) {
+  return (
+    <Pressable
+      role="switch"
+      aria-label={label}
+      aria-checked={value}
+      disabled={disabled}
+      tato={tato}
+      hitSlop={8}
+      semBrilho
+      onPress={() => onValueChange(!value)}
+      className={cn('w-12 rounded-full', disabled && 'opacity-50')}
+    >
+      <Track on={value} />
+    </Pressable>
+  );
+}
+
+/** A label and a hint with a switch at the end. The whole row is the target. */
+export function SwitchRow({
+  label,
+  hint,
+  value,
+  onValueChange,
+  disabled,
+  tato,
+}: SwitchProps & { hint?: string }) {
+  return (
+    <Pressable
+      role="switch"
+      aria-label={label}
+      aria-checked={value}
+      accessibilityHint={hint}
+      disabled={disabled}
+      tato={tato}
+      escala={1}
+      semBrilho
+      onPress={() => onValueChange(!value)}
+      className={cn('min-h-11 flex-row items-center gap-4', disabled && 'opacity-50')}
+    >
+      <View className="flex-1 gap-0.5">
+        <Text className="font-medium text-body">{label}</Text>
+        {hint ? <Text className="text-caption text-muted">{hint}</Text> : null}
+      </View>
+      <Track on={value} />
+    </Pressable>
+  );
+}
+
+function Track({ on }: { on: boolean }) {
+  const { tokens } = useTheme();
+  // A spacer grows instead of the thumb moving, so the switch mirrors with the layout.
+  const spacer = useAnimatedStyle(() => ({ width: withTiming(on ? TRAVEL : 0, { duration: 160 }) }));
+
+  return (
+    <View
+      className={cn(
+        'h-7 w-12 flex-row items-center rounded-full px-0.75',
+        on ? 'bg-primary' : 'bg-line-input',
+      )}
+    >
+      <Animated.View style={spacer} />
+      <View
+        className="rounded-full shadow-sm"
+        style={{ width: THUMB, height: THUMB, backgroundColor: on ? tokens.onPrimary : '#ffffff' }}
+      />
+    </View>
+  );
+}

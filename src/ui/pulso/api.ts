@@ -1,0 +1,11 @@
+import { supabase } from '@/core/backend/supabase';
+import type { PulsoCanal, PulsoSala } from '@/core/pulso/salas';
+import { DEMO, WEB_PREVIEW } from '@/core/settings';
+
+export type MensagensPorSala = Partial<Record<PulsoSala, number>>;
+
+export async function lerMensagensPorSala(): Promise<MensagensPorSala> {
+  if (WEB_PREVIEW || DEMO) return {};
+  const { data } = await supabase.from('pulso_canais').select('canal, mensagens_n').throwOnError();
+  return Object.fromEntries(data.map(({ canal, mensagens_n }: PulsoCanal) => [canal, mensagens_n]));
+}

@@ -1,0 +1,90 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAlturaDaBarraGlobal, useBarraAoRolar } from '@/core/navigation/barra';
+import { keyboardCoversScrollViews } from '@/platform/keyboard';
+import { AmbientGlow } from '../surfaces/AmbientGlow';
+import { useEspacoDoTeclado } from '../useEspacoDoTeclado';
+import { COLUMN_GAP, Fatias } from './Fatias';
+import { RecuoDoEcra, SCREEN_GUTTER } from './recuo';
+import { useRefrescar } from './useRefrescar';
+
+const VERTICAL_PADDING = 24;
+
+interface ScreenProps {
+  children?: ReactNode;
+  /** False gives a fixed column, for a screen that brings its own list. */
+  scroll?: boolean;
+  /** Scrolling down hides the bottom bar. */
+  barraFlutuante?: boolean;
+  aoRefrescar?: () => unknown;
+  aRefrescar?: boolean;
+  rolo?: ComponentProps<typeof ScrollView>['ref'];
+  /** A header that neither scrolls nor enters. */
+  cabecalho?: ReactNode;
+  semEntrada?: boolean;
+  /** Receives the vertical scroll offset. */
+  rolagem?: SharedValue<number>;
+}
+
+/** The frame of every screen: safe area, backdrop, and a padded column whose children enter one by one. */
+export function Screen({
+  children,
+  scroll = true,
+  barraFlutuante = false,
+  aoRefrescar,
+  aRefrescar = false,
+  rolo,
+  cabecalho,
+  semEntrada = false,
+  rolagem,
+}: ScreenProps) {
+  const insets = useSafeAreaInsets();
+  const barRoom = useAlturaDaBarraGlobal();
+  const bar = useBarraAoRolar();
+  const refreshControl = useRefrescar(aoRefrescar && { refresh: aoRefrescar, refreshing: aRefrescar });
+
+  const column = {
+    gap: COLUMN_GAP,
+    paddingHorizontal: SCREEN_GUTTER,
+    paddingTop: VERTICAL_PADDING,
+    paddingBottom: VERTICAL_PADDING + barRoom,
+  };
+
+  function onScroll(event: NativeSyntheticEvent<NativeScrollEvent>) {
+    rolagem?.set(event.nativeEvent.contentOffset.y);
+    if (barraFlutuante) bar.onScroll(event);
+  }
+
+  return (
+    <View className="flex-1 bg-canvas" style={{ paddingTop: insets.top, paddingBottom: insets.bottom }}>
+      <AmbientGlow />
+      {cabecalho}
+      <RecuoDoEcra value={SCREEN_GUTTER}>
+        {scroll ? (
+          <ScrollView
+            ref={rolo}
+            className="flex-1"
+            contentContainerStyle={column}
+            keyboardShouldPersistTaps="handled"
+            automaticallyAdjustKeyboardInsets
+            refreshControl={refreshControl}
+            {...((rolagem || barraFlutuante) && { onScroll, scrollEventThrottle: bar.scrollEventThrottle })}
+          >
+            <Fatias semEntrada={semEntrada}>{children}</Fatias>
+          </ScrollView>
+        ) : (
+          <View className="flex-1" style={column}>
+            {children}
+          </View>
+        )}
+      </RecuoDoEcra>
+      {scroll && keyboardCoversScrollViews && <KeyboardRoom />}
+    </View>
+  );
+}
+
+function KeyboardRoom() {
+  return <View style={{ height: useEspacoDoTeclado() }} />;
+}

@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { cn } from '../theme/classes';
+
+export interface ModalProps {
+  visible: boolean;
+  /** Asked for by the scrim, the close button, Android's back and a browser's Escape. */
+  onClose: () => void;
+  /** False while the user must not leave, as during a write. */
+  dismissible?: boolean;
+  /** False where a tap beside the panel should do nothing, though back still closes it. */
+  scrimCloses?: boolean;
+  /** Takes over back and Escape, for content with steps of its own. Heard even while not dismissible. */
+  onBack?: () => void;
+  children?: ReactNode;
+  testID?: string;
+}
+
+interface ModalFrameProps extends ModalProps {
+  label?: string;
+  /** Where the content stands over the scrim. */
+  className: string;
+}
+
+/** What sheets and dialogs share: the window, the scrim, and room for the keyboard. */
+export function ModalFrame({
+  visible,
+  onClose,
+  dismissible = true,
+  scrimCloses = true,
+  onBack,
+  label,
+  className,
+  children,
+  testID,
+}: ModalFrameProps) {
+  const insets = useSafeAreaInsets();
+  const dismiss = () => {
+    if (dismissible) onClose();
+  };
+
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      aria-label={label}
+      onRequestClose={onBack ?? dismiss}
+    >
+      <View
+        aria-hidden
+        testID="scrim"
+        className="absolute inset-0 bg-black/40"
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={scrimCloses ? dismiss : undefined}
+      />
+      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" className="flex-1">
+        <View
+          testID={testID}
+          pointerEvents="box-none"
+          onAccessibilityEscape={onBack ?? dismiss}
+          className={cn('flex-1 items-center', className)}
+          style={{ paddingTop: insets.top + 24 }}
+        >
+          {children}
+        </View>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
