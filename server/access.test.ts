@@ -1,0 +1,185 @@
+import { randomUUID } from 'node:crypto';
+import { z } from 'zod';
+import type { Access } from './kit/access';
+import { areaFiles } from './kit/areaFiles';
+import { ACCOUNTS } from './kit/people';
+import { identifier, type Row } from './kit/sql';
+import {
+  newAdmin,
+  newClient,
+  newTherapist,
+  signIn,
+  type TestUser,
+  type Visitor,
+  visitor,
+} from './testing/accounts';
+import { about, sql, trySqlAs } from './testing/backend';
+import { newBooking, readBooking } from './testing/bookings';
+import { grantedWrites, parseWrites, type WriteGrants } from './testing/grants';
+
+const entries = areaFiles('access.ts').flatMap(
+  ({ file }) => jest.requireActual<{ access: Access[] }>(file).access,
+);
+
+const entriesOf = <Kind extends Access['kind']>(kind: Kind) =>
+  entries.filter((entry): entry is Extract<Access, { kind: Kind }> => entry.kind === kind);
+
+async function newScene() {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  return { client, therapist, booking: await newBooking(client, therapist, 'paga') };
+}
+
+const PERMISSION_DENIED = '42501';
+
+test('every migration, seed and set of routes has loaded', async () => {
+  expect((await about()).problems).toEqual([]);
+});
+
+test('every table, view, procedure, bucket and endpoint has an entry', async () => {
+  const objects = await sql<{ name: string }>`
+    select 'table ' || relname as name from pg_class
+    where relnamespace = 'public'::regnamespace and relkind in ('r', 'v', 'm', 'p')
+    union select 'procedure ' || proname from pg_proc
+    where pronamespace = 'public'::regnamespace and prorettype <> 'trigger'::regtype
+    union select 'bucket ' || id from storage.buckets`;
+  const endpoints = (await about()).endpoints.filter((name) => name.includes(' /api/'));
+
+  expect(entries.map(({ kind, name }) => `${kind} ${name}`).sort()).toEqual(
+    [...objects.map(({ name }) => name), ...endpoints.map((name) => `endpoint ${name}`)].sort(),
+  );
+});
+
+test('every table has row security, and every definer function a fixed search path', async () => {
+  const exposed = await sql`
+    select relname as name from pg_class
+    where relnamespace = 'public'::regnamespace and relkind = 'r' and not relrowsecurity
+    union select proname from pg_proc
+    where pronamespace::regnamespace::text in ('public', 'private') and prosecdef and proconfig is null`;
+  expect(exposed).toEqual([]);
+});
+
+describe('tables and views', () => {
+  let stranger: TestUser;
+  beforeAll(async () => {
+    stranger = await newClient();
+  });
+
+  test.each(entriesOf('table'))(
+    '$name is read by $readers',
+    async ({ name, readers, owner, writes, row }) => {
+      const read = (someone: Visitor) => someone.supabase.from(name).select().limit(50);
+      const grants = parseWrites(writes);
+      expect(await grantedWrites('anon', name)).toEqual({});
+      expect(await grantedWrites('authenticated', name)).toEqual(grants);
+
+      const scene = row && (await newScene());
+      let sample = row && scene && (await sql.insert<Row>(name, row(scene)));
+
+      expect((await read(visitor())).error?.code).toBe(
+        readers === 'everyone' ? undefined : PERMISSION_DENIED,
+      );
+      const strangers = await read(stranger);
+      expect(strangers.error?.code).toBe(readers === 'nobody' ? PERMISSION_DENIED : undefined);
+
+      if (owner) {
+        const fresh = owner === 'cliente' ? scene?.client : scene?.therapist;
+        const owners = await read(fresh ?? (await signIn(ACCOUNTS[owner].email))).throwOnError();
+        expect(owners.data).not.toEqual([]);
+        expect(strangers.data?.filter((seen) => !Object.values(seen).includes(stranger.id))).toEqual([]);
+        sample ??= owners.data[0];
+      }
+      if (sample) await expectNoTampering(name, grants, sample, strangers.data?.length ?? 0);
+    },
+  );
+
+  /** Without a filter, so that the rule for reading cannot cover for a missing rule for writing. */
+  async function expectNoTampering(name: string, grants: WriteGrants, sample: Row, ownCount: number) {
+    const table = identifier(name);
+    const columnsFor = (granted: string[]) => (granted.length > 0 ? granted : Object.keys(sample));
+    const fromSample = (columns: string[]) =>
+      `select ${columns.map(identifier)} from jsonb_populate_record(null::${table}, $1)`;
+    const attempt = (text: string, params: unknown[] = [JSON.stringify(sample)]) =>
+      trySqlAs(stranger.id).query(`${text} returning 1`, params);
+
+    if (grants.delete) expect(await attempt(`delete from ${table}`, [])).toHaveLength(ownCount);
+    if (grants.update) {
+      const column = columnsFor(grants.update).slice(0, 1);
+      const update = `update ${table} set (${column.map(identifier)}) = (${fromSample(column)})`;
+      expect(await attempt(update)).toHaveLength(ownCount);
+    }
+    const columns = grants.insert && columnsFor(grants.insert);
+    if (columns?.some((column) => z.uuid().safeParse(sample[column]).success)) {
+      const forgery = attempt(`insert into ${table} (${columns.map(identifier)}) ${fromSample(columns)}`);
+      await expect(forgery).rejects.toMatchObject({ code: expect.stringMatching(/^(42501|P0001)$/) });
+    }
+  }
+});
+
+test.each(entriesOf('procedure'))('the procedure $name is open to $callers', async ({ name, callers }) => {
+  const granted = await sql.one`
+    select bool_or(has_function_privilege('anon', oid, 'execute')) as visitor,
+      bool_or(has_function_privilege('authenticated', oid, 'execute')) as user
+    from pg_proc where pronamespace = 'public'::regnamespace and proname = ${name}`;
+  expect(granted).toEqual({ visitor: callers === 'everyone', user: callers !== 'nobody' });
+});
+
+test.each(entriesOf('bucket'))('the bucket $name is $rule', async ({ name, rule }) => {
+  const [owner, stranger] = await Promise.all([newClient(), newClient()]);
+  const files = (someone: Visitor) => someone.supabase.storage.from(name);
+  const upload = async (someone: Visitor, path: string, upsert = false) =>
+    (await files(someone).upload(path, new Uint8Array([1]), { contentType: 'image/png', upsert })).error ===
+    null;
+  const newPath = () => `${owner.id}/${randomUUID()}.png`;
+  const path = newPath();
+
+  expect(await upload(owner, path)).toBe(true);
+  expect((await fetch(files(owner).getPublicUrl(path).data.publicUrl)).ok).toBe(rule === 'public');
+  for (const other of [visitor(), stranger]) {
+    expect(await upload(other, newPath())).toBe(rule === 'drop-box');
+    expect(await upload(other, path, true)).toBe(false);
+    expect((await files(other).list(owner.id)).data ?? []).toEqual([]);
+    expect((await files(other).createSignedUrl(path, 60)).data).toBeNull();
+    if (rule !== 'public') expect((await files(other).download(path)).data).toBeNull();
+    if (rule !== 'drop-box') expect((await files(other).remove([path])).data ?? []).toEqual([]);
+  }
+  expect((await files(owner).remove([path])).data).toHaveLength(1);
+});
+
+describe('endpoints', () => {
+  let client: TestUser;
+  let therapist: TestUser;
+  let admin: TestUser;
+  beforeAll(async () => {
+    [client, therapist, admin] = await Promise.all([newClient(), newTherapist(), newAdmin()]);
+  });
+
+  test.each(entriesOf('endpoint'))('$name is open to $callers', async (entry) => {
+    const [method, path = ''] = entry.name.split(' ');
+    const statusFor = async (someone: Visitor, body: object = {}) =>
+      (await someone.api(path, method === 'GET' ? undefined : body, method)).status;
+    const expectLetIn = (status: number) => expect([401, 403, 500]).not.toContain(status);
+
+    if (entry.callers === 'everyone') return expectLetIn(await statusFor(visitor()));
+    expect(await statusFor(visitor())).toBe(401);
+
+    if (entry.callers === 'party') {
+      const scene = await newScene();
+      const before = await readBooking(scene.booking.id);
+      for (const stranger of [client, therapist]) {
+        expect([403, 404]).toContain(await statusFor(stranger, entry.body(scene)));
+      }
+      expect(await readBooking(scene.booking.id)).toEqual(before);
+      return expectLetIn(
+        await statusFor(entry.owner === 'cliente' ? scene.client : scene.therapist, entry.body(scene)),
+      );
+    }
+
+    const statuses = [await statusFor(client), await statusFor(therapist)];
+    if (entry.callers === 'admins') {
+      expect(statuses).toEqual([403, 403]);
+      return expectLetIn(await statusFor(admin));
+    }
+    // An endpoint for users may be meant for one of the two roles.
+    expectLetIn(statuses.find((status) => status !== 403) ?? 403);
+  });
+});

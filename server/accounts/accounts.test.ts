@@ -1,0 +1,86 @@
+import { randomUUID } from 'node:crypto';
+import { ACCOUNTS } from '../kit/people';
+import type { Row } from '../kit/sql';
+import { newClient, newTherapist, newUser, type TestUser, visitor } from '../testing/accounts';
+import { sql } from '../testing/backend';
+
+const updateProfile = ({ id, supabase }: TestUser, changes: Row) =>
+  supabase.from('profiles').update(changes).eq('id', id).select().single();
+
+test('a role is chosen once', async () => {
+  const user = await newUser();
+  expect((await updateProfile(user, { role: 'cliente', full_name: 'Rosa Lima' })).data.role).toBe('cliente');
+  expect((await updateProfile(user, { role: 'massagista' })).error?.message).toBe('papel_ja_escolhido');
+});
+
+test('a checked name changes only in accents and case, and a payout country not at all', async () => {
+  const therapist = await newTherapist();
+  expect((await updateProfile(therapist, { full_name: 'MARTA SIMOES' })).error).toBeNull();
+  expect((await updateProfile(therapist, { full_name: 'Outra Pessoa' })).error?.message).toBe(
+    'nome_confirmado',
+  );
+  expect((await updateProfile(therapist, { pais: 'ES' })).error?.message).toBe('pais_fixo');
+});
+
+test('a pause remembers the audience until it ends', async () => {
+  const therapist = await newTherapist({ profile: { accepts_gender: 'feminino' } });
+  const remembered = [];
+  for (const accepts_gender of ['fechado', 'fechado', 'todos']) {
+    remembered.push((await updateProfile(therapist, { accepts_gender })).data.accepts_gender_before_pause);
+  }
+  expect(remembered).toEqual(['feminino', 'feminino', null]);
+});
+
+test('accepting the terms twice records them once', async () => {
+  const { supabase } = await newClient();
+  for (const _ of [1, 2]) await supabase.rpc('aceitar_termos', { p_versao: '2026-11-03' }).throwOnError();
+  expect((await supabase.from('termos_aceites').select('versao')).data).toEqual([{ versao: '2026-11-03' }]);
+});
+
+test('the device language fills an empty choice but never replaces one', async () => {
+  const { id, api } = await newClient();
+  const saved = async (body: object, call = api) => (await call('/api/locale', body)).body.guardado;
+
+  expect(await saved({ locale: 'fr', soSeVazio: true })).toBe(true);
+  expect(await saved({ locale: 'de' })).toBe(true);
+  expect(await saved({ locale: 'es', soSeVazio: true })).toBe(false);
+  expect(await saved({ locale: 'it' }, visitor().api)).toBe(false);
+  expect(await api('/api/locale', { locale: 'xx' })).toEqual({
+    status: 400,
+    body: { ok: false, error: 'dados' },
+  });
+  expect(await sql`select locale from profiles where id = ${id}`).toEqual([{ locale: 'de' }]);
+});
+
+test('a push token leaves its account when posted signed out', async () => {
+  const user = await newClient();
+  const device = { token: randomUUID(), platform: 'ios' };
+  const owners = () => sql`select user_id from push_tokens where token = ${device.token}`;
+
+  await user.api('/api/app/push/token', device);
+  expect(await owners()).toEqual([{ user_id: user.id }]);
+  await visitor().api('/api/app/push/token', device);
+  expect(await owners()).toEqual([{ user_id: null }]);
+  await user.api('/api/app/push/token', device, 'DELETE');
+  expect(await owners()).toEqual([]);
+});
+
+test('a visitor sends feedback, after which its screenshot can no longer be removed', async () => {
+  const { api, supabase } = visitor();
+  const screenshots = supabase.storage.from('feedback');
+  const [sent, unsent] = [`${randomUUID()}.png`, `${randomUUID()}.png`];
+  for (const name of [sent, unsent])
+    await screenshots.upload(name, new Uint8Array([1]), { contentType: 'image/png' });
+
+  const { body } = await api('/api/feedback', { kind: 'ideia', message: 'Mais temas', screenshotPath: sent });
+  expect(body).toEqual({ ok: true });
+  expect((await screenshots.remove([sent, unsent])).data?.map(({ name }) => name)).toEqual([unsent]);
+});
+
+test('no fixed code opens an account unless one is configured', async () => {
+  const { status } = await visitor().api('/api/app/revisao-loja', {
+    email: ACCOUNTS.admin.email,
+    codigo: '',
+  });
+  expect(status).toBe(403);
+});

@@ -1,0 +1,2 @@
+/** A reason not to start that the developer can act on: shown as one sentence, without a stack. */
+export class StartupError extends Error {}

@@ -1,0 +1,90 @@
+import type { Context as HonoContext } from 'hono';
+import { decode } from 'hono/jwt';
+import type { z } from 'zod';
+import type { Supabase } from '../embedded/openSupabase';
+import { PUBLISHABLE_KEY } from '../embedded/secrets';
+import { setCaller } from '../embedded/setCaller';
+import { type Caller, type Context, Refusal, type Route, refuse } from '../kit/route';
+import type { Sql } from '../kit/sql';
+import { isOwnOrigin } from './origins';
+import type { Services } from './Services';
+
+/** Checks the caller, then the input, and runs the handler in one transaction. */
+export async function runRoute(route: Route, c: HonoContext, { supabase, realtime }: Services) {
+  const origin = new URL(c.req.url).origin;
+  const sentFrom = c.req.header('origin');
+  const appOrigin = sentFrom && isOwnOrigin(sentFrom, c) ? sentFrom : null;
+  const broadcasts: Parameters<Context['broadcast']>[] = [];
+
+  try {
+    const json = route.body && (await c.req.json().catch(() => undefined));
+    const bearer = route.auth === 'public' ? null : await bearerOf(c, supabase);
+
+    const reply = await supabase.transaction(async ({ sql, files }) => {
+      const user = bearer ? await actAs(sql, bearer) : null;
+      if (!user && (route.auth === 'user' || route.auth === 'admin')) {
+        refuse(route.unauthorized ?? 'unauthorized', 401);
+      }
+      if (route.auth === 'admin' && !user?.isAdmin) refuse('forbidden', 403);
+
+      return route.handle({
+        sql,
+        files,
+        user,
+        origin,
+        appOrigin,
+        params: c.req.param(),
+        body: parse(route, route.body, json),
+        query: parse(route, route.query, c.req.query()),
+        broadcast: (...message) => broadcasts.push(message),
+      });
+    }, origin);
+
+    for (const message of broadcasts) realtime.broadcast(...message);
+    if (reply instanceof Response) return reply;
+    return Response.json(route.method === 'GET' ? reply : { ok: true, ...(reply as object) });
+  } catch (error) {
+    const { message, status, extra } = asRefusal(error, route);
+    return Response.json({ ok: false, [route.codeField ?? 'error']: message, ...extra }, { status });
+  }
+}
+
+type Bearer = Pick<Caller, 'id' | 'sessionId'>;
+
+async function bearerOf({ req }: HonoContext, supabase: Supabase): Promise<Bearer | null> {
+  const authorization = req.header('authorization');
+  if (!authorization) return null;
+  const headers = { authorization, apikey: PUBLISHABLE_KEY };
+  const response = await supabase.fetch(new Request(`${supabase.url}/auth/v1/user`, { headers }));
+  if (!response.ok) return null;
+  const { session_id } = decode(authorization.replace(/^bearer\s+/i, '')).payload;
+  return { id: (await response.json()).id, sessionId: typeof session_id === 'string' ? session_id : null };
+}
+
+async function actAs(sql: Sql, { id, sessionId }: Bearer) {
+  await setCaller(sql, id);
+  const caller = await sql.one<Caller>`
+    select id, u.email, p.role, p.is_admin or p.conta_da_casa as "isAdmin", p.conta_da_casa as "isHouse"
+    from profiles p join auth.users u using (id)
+    where id = ${id} and p.deleted_at is null`;
+  return caller ? { ...caller, sessionId } : null;
+}
+
+const invalidInput = (route: Route) => new Refusal(route.invalid ?? 'dados', 400);
+
+function parse(route: Route, schema: z.ZodType | undefined, input: unknown) {
+  const result = schema?.safeParse(input);
+  if (result && !result.success) throw invalidInput(route);
+  return result?.data;
+}
+
+/** What the database turns down is the caller's mistake too; anything else is ours. */
+function asRefusal(error: unknown, route: Route) {
+  if (error instanceof Refusal) return error;
+  const { code = '', message } = error as Error & { code?: string };
+  if (code === 'P0001') return new Refusal(message, 400);
+  if (code === '23P01') return new Refusal('ocupado', 409);
+
+  console.error(`[backend] ${route.method} ${route.path}:`, code ? `${code} ${message}` : error);
+  return /^2[23]/.test(code) ? invalidInput(route) : new Refusal('servidor', 500);
+}

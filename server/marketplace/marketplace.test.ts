@@ -1,0 +1,173 @@
+import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
+import type { Booking } from '@/rules/records/booking';
+import { minutesAgo, sessionAt, sessionInMinutes } from '../kit/dates';
+import { ACCOUNTS, seedId } from '../kit/people';
+import { newClient, newTherapist, type TestUser, visitor } from '../testing/accounts';
+import { sql } from '../testing/backend';
+import { newBooking } from '../testing/bookings';
+import type { BookingPlan, BookingState } from './createBookings';
+import type { TherapistPlan } from './createTherapist';
+
+let client: TestUser;
+let therapist: TestUser;
+beforeEach(async () => {
+  [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+});
+
+const publicRows = async (view: string, id: string, column = 'massagista_id') =>
+  (await visitor().supabase.from(view).select().eq(column, id).throwOnError()).data;
+
+describe('the public page', () => {
+  test.each<[string, Partial<TherapistPlan>, boolean, boolean]>([
+    ['verified', {}, true, true],
+    ['hidden from the search', { profile: { discoverable: false } }, true, false],
+    ['paused', { profile: { accepts_gender: 'fechado' } }, false, false],
+    ['deactivated', { profile: { deactivated_at: minutesAgo(1) } }, false, false],
+    ['with an unchecked identity', { profile: { kyc_status: 'pending' } }, false, false],
+    [
+      'with a certificate under review',
+      { certificates: [{ type: 'dgert', status: 'pending' }] },
+      false,
+      false,
+    ],
+  ])('of a therapist %s', async (_, plan, byLink, inSearch) => {
+    const { id } = await newTherapist(plan);
+    expect(await publicRows('massagistas_por_link', id, 'id')).toHaveLength(Number(byLink));
+    expect(await publicRows('massagistas_publicos', id, 'id')).toHaveLength(Number(inSearch));
+    expect(await publicRows('massagista_services_publicos', id)).toHaveLength(byLink ? 2 : 0);
+  });
+
+  test('sums up the menu and the clients’ reviews, under a link of its own', async () => {
+    await sql.update('profiles', therapist.id, { zone: '  São  João da Madeira' });
+    for (const rating of [5, 2]) {
+      const { id: booking_id } = await newBooking(client, therapist, 'concluida');
+      await sql.insertAll('reviews', [
+        { booking_id, author_id: client.id, rating, recommend: rating === 5 },
+        { booking_id, author_id: therapist.id, recommend: true },
+      ]);
+    }
+    expect(await publicRows('massagistas_por_link', therapist.id, 'id')).toMatchObject([
+      {
+        slug: expect.stringMatching(/^marta-simoes(-\d+)?$/),
+        zone_norm: 'sao joao da madeira',
+        services: ['relaxamento'],
+        verified_certs: ['dgert'],
+        price_eur: 60,
+        price_max: 85,
+        avg_rating: 3.5,
+        review_count: 2,
+        recommend_pct: 50,
+      },
+    ]);
+  });
+
+  test('holds eight photos, and twelve once that reward is opened', async () => {
+    const add = (count: number) =>
+      therapist.supabase.from('massagista_photos').insert(
+        Array.from({ length: count }, (_, n) => ({
+          massagista_id: therapist.id,
+          path: `${therapist.id}/${n}.jpg`,
+        })),
+      );
+
+    expect((await add(8)).error).toBeNull();
+    expect((await add(1)).error?.message).toBe('galeria_cheia');
+    await sql.insert('passe_resgates', { utilizador_id: therapist.id, papel: 'massagista', nivel: 17 });
+    expect((await add(4)).error).toBeNull();
+    expect((await add(1)).error?.message).toBe('galeria_cheia');
+  });
+});
+
+describe('a slot', () => {
+  const book = (state: BookingState, time: string, changes?: Partial<BookingPlan>) =>
+    newBooking(client, therapist, state, { starts_at: sessionAt(3, time), ...changes });
+
+  test('takes one live booking, with another right after it', async () => {
+    await book('porResponder', '10:00');
+    await expect(book('porResponder', '10:30')).rejects.toMatchObject({ code: '23P01' });
+    await book('paga', '11:00');
+    expect(await publicRows('slots_ocupados', therapist.id)).toHaveLength(2);
+  });
+
+  test.each<[string, BookingState, Partial<Booking>]>([
+    ['a request past its deadline', 'porResponder', { resposta_ate: minutesAgo(1) }],
+    ['a flash booking left unpaid', 'aguardaPagamento', { kind: 'flash', created_at: minutesAgo(11) }],
+    ['a proposal left unpaid', 'aguardaPagamento', { kind: 'proposta', resposta_ate: minutesAgo(1) }],
+  ])('is given up by %s, which cannot take it back', async (_, state, lapse) => {
+    const { id } = await book(state, '10:00');
+    await sql.update('bookings', id, lapse);
+    expect(await publicRows('slots_ocupados', therapist.id)).toEqual([]);
+
+    await book('porResponder', '10:00');
+    const revival = sql.update('bookings', id, { status: 'accepted', payment_status: 'paid' });
+    await expect(revival).rejects.toMatchObject({ code: '23P01' });
+  });
+});
+
+test('the therapist sees an address only once it is paid for, and a health form once accepted', async () => {
+  await sql.insert('cliente_saude', { cliente_id: client.id, auto_share: true });
+  const ids = [];
+  for (const state of ['porResponder', 'aguardaPagamento', 'paga', 'canceladaPaga'] as const) {
+    ids.push((await newBooking(client, therapist, state, { location: 'casa-cliente' })).id);
+  }
+  const visible = async (table: string) =>
+    (await therapist.supabase.from(table).select().throwOnError()).data.map((row) => row.booking_id).sort();
+
+  expect(await visible('booking_addresses')).toEqual([ids[2]]);
+  expect(await visible('booking_anamnese')).toEqual([ids[1], ids[2]].sort());
+});
+
+test('a client reviews a paid session once, from half an hour after its end', async () => {
+  const review = async ({ id }: Booking) => {
+    const { error } = await client.supabase
+      .from('reviews')
+      .insert({ booking_id: id, author_id: client.id, recommend: true, rating: 5 });
+    return error?.code === 'P0001' ? error.message : error?.code;
+  };
+  const booking = await newBooking(client, therapist, 'concluida', { starts_at: sessionInMinutes(-89) });
+  expect(await review(booking)).toBe('cedo');
+  await sql.update('bookings', booking.id, { starts_at: sessionInMinutes(-91) });
+  expect([await review(booking), await review(booking)]).toEqual([undefined, '23505']);
+
+  const reviewedFor = async ({ supabase }: TestUser) =>
+    (await supabase.from('bookings_detalhe').select().single()).data.viewer_reviewed;
+  expect([await reviewedFor(client), await reviewedFor(therapist)]).toEqual([true, false]);
+
+  const declined = await newBooking(client, therapist, 'recusada', { starts_at: sessionAt(-1, '10:00') });
+  expect(await review(declined)).toBe('sessao_nao_realizada');
+});
+
+test('a report is filed against the other party', async () => {
+  const { id } = await newBooking(client, therapist, 'paga');
+  await therapist.supabase
+    .from('reports')
+    .insert({ booking_id: id, reason: 'nao_compareceu' })
+    .throwOnError();
+  expect(await sql`select reporter_id, reported_id from reports where booking_id = ${id}`).toEqual([
+    { reporter_id: therapist.id, reported_id: client.id },
+  ]);
+});
+
+test('the seed shows each booking in the state it is named for, and its pictures load', async () => {
+  const states = [
+    'porResponder',
+    'expirou',
+    'aguardaPagamento',
+    'paga',
+    'porConfirmar',
+    'emFila',
+    'concluida',
+    'recusada',
+    'cancelada',
+  ];
+  const shown = [];
+  for (const state of states) {
+    const booking = await sql.one<Booking>`select * from bookings where id = ${seedId(`booking:${state}`)}`;
+    shown.push(booking && estadoDaMarcacao(booking, Date.now()));
+  }
+  expect(shown).toEqual(states);
+
+  const [{ avatar_url }] = await publicRows('massagistas_publicos', ACCOUNTS.massagista.id, 'id');
+  const { publicUrl } = client.supabase.storage.from('avatars').getPublicUrl(avatar_url).data;
+  expect((await fetch(publicUrl)).headers.get('content-type')).toBe('image/webp');
+});

@@ -1,0 +1,46 @@
+type Page = { path: string; title: string; sections: [heading: string, text: string][] };
+
+export const PAGES: Page[] = [
+  {
+    path: '/termos',
+    title: 'Termos de utilização',
+    sections: [
+      [
+        'O serviço',
+        'A Quorela põe clientes em contacto com massagistas independentes, de identidade e formação verificadas. As sessões são de bem-estar ou terapêuticas, nunca de natureza sexual.',
+      ],
+      [
+        'Marcações e pagamentos',
+        'Pagas depois de o pedido ser aceite. O valor fica retido e só chega a quem te atendeu depois da sessão.',
+      ],
+      [
+        'Cancelamentos',
+        'Antes de pagares, cancelar é grátis. Depois, recebes de volta 94% do serviço e toda a deslocação. Se for o massagista a recusar, recebes tudo.',
+      ],
+      [
+        'Conduta',
+        'Conversas e pagamentos ficam dentro da aplicação. Podes bloquear ou denunciar alguém a partir da conversa de uma marcação.',
+      ],
+    ],
+  },
+  {
+    path: '/privacidade',
+    title: 'Privacidade',
+    sections: [
+      ['O que guardamos', 'O teu e-mail, o teu nome, as tuas marcações e o que escreves na aplicação.'],
+      [
+        'Quem vê o quê',
+        'A tua morada só é mostrada a quem te atende, depois do pagamento. A ficha de saúde só é partilhada se o escolheres.',
+      ],
+      ['Os teus direitos', 'Podes desativar ou eliminar a conta a qualquer momento, no ecrã da conta.'],
+    ],
+  },
+  {
+    path: '/contactos',
+    title: 'Contactos',
+    sections: [
+      ['Ajuda', 'Escreve para ajuda@quorela.test ou usa o botão de feedback da aplicação.'],
+      ['Emergências', 'Se estiveres em perigo, liga 112.'],
+    ],
+  },
+];

@@ -1,0 +1,83 @@
+import fs from 'node:fs';
+import path from 'node:path';
+import { ACCOUNTS } from './kit/people';
+import { newEmail, signIn, type TestUser } from './testing/accounts';
+import { spawnBackend, temporaryDataDir } from './testing/backendProcess';
+
+const sharedUrl = process.env.QUORELA_URL;
+const folder = temporaryDataDir();
+const dataDir = path.join(folder, 'data');
+const webDir = path.join(folder, 'web');
+const REVIEWER = { email: ACCOUNTS.cliente.email, codigo: '12345678' };
+
+let backend: Awaited<ReturnType<typeof spawnBackend>>;
+
+async function start(port = '0') {
+  backend = await spawnBackend(dataDir, {
+    PORT: port,
+    QUORELA_WEB: webDir,
+    QUORELA_REVIEW_EMAIL: REVIEWER.email,
+    QUORELA_REVIEW_CODE: REVIEWER.codigo,
+  });
+  process.env.QUORELA_URL = backend.url;
+}
+
+beforeAll(async () => {
+  fs.mkdirSync(webDir);
+  fs.writeFileSync(path.join(webDir, 'index.html'), 'the app');
+  await start();
+}, 120_000);
+
+afterAll(async () => {
+  process.env.QUORELA_URL = sharedUrl;
+  await backend.stop();
+  fs.rmSync(folder, { recursive: true });
+});
+
+async function expectOnlyOwnProfile({ id, supabase }: TestUser) {
+  const profiles = () => supabase.from('profiles');
+  expect((await profiles().select('id').eq('id', ACCOUNTS.cliente.id)).data).toEqual([]);
+  expect((await profiles().update({ is_admin: true }).eq('id', id)).error?.code).toBe('42501');
+  expect((await profiles().select('id, role, is_admin')).data).toEqual([{ id, role: null, is_admin: false }]);
+}
+
+test('a new user reads only their own profile and cannot become an admin, also after a restart', async () => {
+  const user = await signIn(newEmail());
+  await expectOnlyOwnProfile(user);
+
+  await backend.stop();
+  await start(new URL(backend.url).port);
+
+  await expectOnlyOwnProfile(user);
+  expect((await signIn(user.email)).id).toBe(user.id);
+  expect(await (await fetch(`${backend.url}/health`)).json()).toEqual({ ok: true });
+});
+
+test('a second backend says in one sentence that the folder or the port is taken', async () => {
+  await expect(spawnBackend(dataDir)).rejects.toThrow(/^\S+ is in use by process \d+: .*$/);
+  const PORT = new URL(backend.url).port;
+  await expect(spawnBackend(path.join(folder, 'other'), { PORT })).rejects.toThrow(
+    /^Port \d+ is in use: .*$/,
+  );
+});
+
+test.each([
+  ['/cliente/marcacoes', 200, 'the app'],
+  ['/termos', 200, 'Termos de utilização'],
+  ['/missing.js', 404, ''],
+  ['/api/app/missing', 404, '"ok":false'],
+  ['/..%2Fdata%2Fsecrets.json', 404, ''],
+])('%s answers %i', async (address, status, text) => {
+  const response = await fetch(backend.url + address);
+  expect([response.status, await response.text()]).toEqual([status, expect.stringContaining(text)]);
+});
+
+test('a configured store reviewer signs in with the fixed code, and nobody else does', async () => {
+  const { api, supabase } = await signIn(newEmail());
+  for (const wrong of [{ codigo: '87654321' }, { email: ACCOUNTS.admin.email }]) {
+    expect((await api('/api/app/revisao-loja', { ...REVIEWER, ...wrong })).status).toBe(403);
+  }
+  const { body } = await api('/api/app/revisao-loja', REVIEWER);
+  const { data } = await supabase.auth.verifyOtp({ token_hash: body.token_hash, type: 'email' });
+  expect(data.user?.id).toBe(ACCOUNTS.cliente.id);
+});

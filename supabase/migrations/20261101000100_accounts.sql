@@ -1,0 +1,184 @@
+create function private.new_client_code() returns text
+language plpgsql security definer set search_path = public as $$
+declare
+  -- Without 0, O, 1 and I: the code is read aloud.
+  alphabet constant text := 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+  code text;
+begin
+  loop
+    select string_agg(substr(alphabet, 1 + get_byte(uuid_send(gen_random_uuid()), 0) % 32, 1), '')
+      into code from generate_series(1, 6);
+    exit when not exists (select from profiles where client_code = code);
+  end loop;
+  return code;
+end $$;
+
+-- No foreign key to auth.users: the profile of a deleted account stays, emptied, for its bookings.
+create table profiles (
+  id uuid primary key,
+  role text check (role in ('cliente', 'massagista')),
+  is_admin boolean not null default false,
+  conta_da_casa boolean not null default false,
+  full_name text check (length(full_name) <= 120),
+  name_confirmed_at timestamptz,
+  avatar_url text check (length(avatar_url) <= 1000),
+  locale text,
+  client_code text not null unique default private.new_client_code(),
+  -- `gender` comes from the identity check; `declared_gender` is what a client says.
+  gender text check (gender in ('feminino', 'masculino')),
+  declared_gender text check (declared_gender in ('feminino', 'masculino', 'nao_dizer')),
+
+  -- The therapist's page.
+  slug text unique,
+  headline text check (length(headline) <= 80),
+  bio text check (length(bio) <= 600),
+  experience text check (length(experience) <= 600),
+  zone text check (length(zone) <= 80),
+  space_address text check (length(space_address) <= 300),
+  travel_fee_eur numeric(7, 2) not null default 0 check (travel_fee_eur >= 0),
+  service_mode text not null default 'ambos' check (service_mode in ('espaco', 'domicilio', 'ambos')),
+  calendar_theme text not null default 'sereno' check (calendar_theme in ('sereno', 'noite', 'areia', 'folha')),
+
+  -- Who finds and books the therapist.
+  discoverable boolean not null default true,
+  accepts_gender text not null default 'todos' check (accepts_gender in ('todos', 'feminino', 'masculino', 'fechado')),
+  accepts_gender_before_pause text check (accepts_gender_before_pause in ('todos', 'feminino', 'masculino')),
+  sentinel_on boolean not null default false,
+  sentinel_on_since timestamptz,
+
+  -- Identity and payouts.
+  kyc_status text not null default 'not_started'
+    check (kyc_status in ('not_started', 'pending', 'approved', 'declined', 'expired')),
+  kyc_session_id text,
+  -- When the therapist first had both an approved identity and a verified certificate.
+  verified_at timestamptz,
+  stripe_account_id text,
+  stripe_onboarded boolean not null default false,
+  payout_option text not null default 'standard' check (payout_option in ('standard', 'instant')),
+  pais text check (pais ~ '^[A-Z]{2}$'),
+  comissao_bps integer not null default 500 check (comissao_bps between 0 and 10000),
+
+  -- In the community: avatar frame, bubble skin and the house account's title.
+  moldura text,
+  pele text,
+  cargo text,
+
+  last_seen_at timestamptz,
+  deactivated_at timestamptz,
+  deleted_at timestamptz,
+  created_at timestamptz not null default now()
+);
+
+alter table profiles enable row level security;
+grant select on profiles to authenticated;
+grant update (
+  role, full_name, avatar_url, declared_gender, accepts_gender, discoverable,
+  payout_option, pais, sentinel_on, sentinel_on_since
+) on profiles to authenticated;
+create policy own on profiles to authenticated using (id = auth.uid() and deleted_at is null);
+
+create function private.create_profile() returns trigger
+language plpgsql security definer set search_path = public as $$
+begin
+  insert into profiles (id, full_name) values (new.id, left(new.raw_user_meta_data ->> 'full_name', 120));
+  return new;
+end $$;
+
+create trigger create_profile after insert on auth.users
+for each row execute function private.create_profile();
+
+create function private.guard_profile() returns trigger
+language plpgsql as $$
+begin
+  if private.written_by_app() then
+    -- A role is chosen once; the procedures that change it first check what would be orphaned.
+    if old.role is not null and new.role is distinct from old.role then
+      raise exception 'papel_ja_escolhido';
+    end if;
+    if old.name_confirmed_at is not null
+      and private.fold(new.full_name) is distinct from private.fold(old.full_name) then
+      raise exception 'nome_confirmado';
+    end if;
+    if old.stripe_account_id is not null and new.pais is distinct from old.pais then
+      raise exception 'pais_fixo';
+    end if;
+    -- A watch that began in the future would never lapse.
+    if new.sentinel_on_since > now() then
+      new.sentinel_on_since := now();
+    end if;
+  end if;
+
+  if new.accepts_gender <> 'fechado' then
+    new.accepts_gender_before_pause := null;
+  elsif old.accepts_gender <> 'fechado' then
+    new.accepts_gender_before_pause := old.accepts_gender;
+  end if;
+  if new.kyc_status = 'approved' and old.kyc_status <> 'approved' then
+    new.name_confirmed_at := coalesce(new.name_confirmed_at, now());
+  end if;
+  return new;
+end $$;
+
+create trigger guard_profile before update on profiles
+for each row execute function private.guard_profile();
+
+create table termos_aceites (
+  user_id uuid not null references profiles on delete cascade,
+  versao text not null check (versao ~ '^\d{4}-\d{2}-\d{2}$'),
+  created_at timestamptz not null default now(),
+  primary key (user_id, versao)
+);
+
+alter table termos_aceites enable row level security;
+grant select on termos_aceites to authenticated;
+create policy own on termos_aceites for select to authenticated using (user_id = auth.uid());
+
+create function aceitar_termos(p_versao text) returns void
+language sql security definer set search_path = public as $$
+  insert into termos_aceites (user_id, versao) values (auth.uid(), p_versao) on conflict do nothing
+$$;
+grant execute on function aceitar_termos to authenticated;
+
+create table push_tokens (
+  token text primary key,
+  user_id uuid references profiles on delete cascade,
+  platform text not null check (platform in ('android', 'ios')),
+  updated_at timestamptz not null default now()
+);
+alter table push_tokens enable row level security;
+
+create table feedback (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid references profiles on delete set null,
+  kind text not null check (kind in ('bug', 'ideia')),
+  message text not null check (length(message) between 1 and 2000),
+  screenshot_path text,
+  page text,
+  platform text,
+  app_version text,
+  status text not null default 'novo' check (status in ('novo', 'resolvido', 'visto')),
+  created_at timestamptz not null default now()
+);
+alter table feedback enable row level security;
+
+create table beta_testers (
+  user_id uuid primary key references profiles on delete cascade,
+  google_email text not null,
+  convidado_em timestamptz,
+  saiu_em timestamptz,
+  created_at timestamptz not null default now()
+);
+
+alter table beta_testers enable row level security;
+grant select, update (saiu_em) on beta_testers to authenticated;
+create policy own on beta_testers to authenticated using (user_id = auth.uid());
+
+-- How many messages each chat room holds. A room without a row has none.
+create table pulso_canais (
+  canal text primary key,
+  mensagens_n integer not null default 0
+);
+
+alter table pulso_canais enable row level security;
+grant select on pulso_canais to anon, authenticated;
+create policy everyone on pulso_canais for select using (true);

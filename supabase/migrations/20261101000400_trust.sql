@@ -1,0 +1,162 @@
+create table reviews (
+  id uuid primary key default gen_random_uuid(),
+  booking_id uuid not null references bookings on delete cascade,
+  author_id uuid not null references profiles,
+  author_role text not null check (author_role in ('cliente', 'massagista')),
+  subject_id uuid not null references profiles,
+  recommend boolean not null,
+  rating integer check (rating between 1 and 5),
+  comment text check (length(comment) <= 600),
+  created_at timestamptz not null default now(),
+  unique (booking_id, author_id)
+);
+create index on reviews (subject_id);
+
+alter table reviews enable row level security;
+grant select, insert (booking_id, author_id, recommend, rating, comment) on reviews to authenticated;
+create policy parties on reviews for select to authenticated using (auth.uid() in (author_id, subject_id));
+create policy write_own on reviews for insert to authenticated with check (author_id = auth.uid());
+
+create function private.complete_review() returns trigger
+language plpgsql set search_path = public as $$
+declare
+  booking bookings;
+begin
+  select * into booking from bookings where id = new.booking_id and new.author_id in (cliente_id, massagista_id);
+  if not found then
+    raise exception 'marcacao_alheia';
+  end if;
+  -- Only a session that was paid for and not called off: a mere request must not buy a rating.
+  if booking.status in ('declined', 'cancelled') or booking.payment_status not in ('paid', 'released') then
+    raise exception 'sessao_nao_realizada';
+  end if;
+
+  if new.author_id = booking.cliente_id then
+    if private.lisbon_now() < private.ends_at(booking) + interval '30 minutes' then
+      raise exception 'cedo';
+    end if;
+    new.author_role := 'cliente';
+    new.subject_id := booking.massagista_id;
+  else
+    new.author_role := 'massagista';
+    new.subject_id := booking.cliente_id;
+  end if;
+  return new;
+end $$;
+
+create trigger complete_review before insert on reviews
+for each row execute function private.complete_review();
+
+create table reports (
+  id uuid primary key default gen_random_uuid(),
+  booking_id uuid not null references bookings on delete cascade,
+  reporter_id uuid not null default auth.uid() references profiles,
+  reported_id uuid not null references profiles,
+  reason text not null
+    check (reason in ('comportamento', 'contacto_fora', 'nao_compareceu', 'spam', 'seguranca', 'outro')),
+  details text check (length(details) <= 1000),
+  status text not null default 'open' check (status in ('open', 'reviewed', 'dismissed')),
+  decided_by uuid references profiles,
+  decided_at timestamptz,
+  decision_note text,
+  created_at timestamptz not null default now()
+);
+
+-- Written by the parties, read by admins alone.
+alter table reports enable row level security;
+grant insert (booking_id, reason, details) on reports to authenticated;
+create policy write_own on reports for insert to authenticated with check (reporter_id = auth.uid());
+
+create function private.complete_report() returns trigger
+language plpgsql set search_path = public as $$
+begin
+  select case new.reporter_id when cliente_id then massagista_id else cliente_id end into new.reported_id
+  from bookings where id = new.booking_id and new.reporter_id in (cliente_id, massagista_id);
+  if not found then
+    raise exception 'marcacao_alheia';
+  end if;
+  return new;
+end $$;
+
+create trigger complete_report before insert on reports
+for each row execute function private.complete_report();
+
+create table blocks (
+  blocker_id uuid not null default auth.uid() references profiles on delete cascade,
+  blocked_id uuid not null references profiles on delete cascade check (blocked_id <> blocker_id),
+  created_at timestamptz not null default now(),
+  primary key (blocker_id, blocked_id)
+);
+
+alter table blocks enable row level security;
+grant select, insert (blocker_id, blocked_id), delete on blocks to authenticated;
+create policy own on blocks to authenticated using (blocker_id = auth.uid());
+
+-- Whether either of the two has blocked the other.
+create function private.blocked(a uuid, b uuid) returns boolean
+language sql stable security definer set search_path = public
+return exists (select from blocks where (blocker_id, blocked_id) in ((a, b), (b, a)));
+
+create table cliente_saude (
+  cliente_id uuid primary key references profiles on delete cascade,
+  pregnant boolean not null default false,
+  recent_surgery boolean not null default false,
+  cardiac boolean not null default false,
+  allergies text check (length(allergies) <= 500),
+  injuries text check (length(injuries) <= 500),
+  focus_areas text check (length(focus_areas) <= 500),
+  notes text check (length(notes) <= 500),
+  auto_share boolean not null default false,
+  consented_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+
+alter table cliente_saude enable row level security;
+grant select, insert, update, delete on cliente_saude to authenticated;
+create policy own on cliente_saude to authenticated using (cliente_id = auth.uid());
+
+-- The copy of a health form that goes with one booking.
+create table booking_anamnese (
+  booking_id uuid primary key references bookings on delete cascade,
+  answers jsonb,
+  purged_at timestamptz,
+  created_at timestamptz not null default now()
+);
+
+alter table booking_anamnese enable row level security;
+grant select, delete on booking_anamnese to authenticated;
+create policy parties on booking_anamnese for select to authenticated using (exists (
+  select from bookings b
+  where b.id = booking_id
+    and private.lisbon_now() < private.ends_at(b) + interval '30 days'
+    and (b.cliente_id = auth.uid() or b.massagista_id = auth.uid() and b.status in ('accepted', 'completed'))));
+create policy client_withdraws on booking_anamnese for delete to authenticated
+  using (exists (select from bookings b where b.id = booking_id and b.cliente_id = auth.uid()));
+
+create function private.share_health_form() returns trigger
+language plpgsql security definer set search_path = public as $$
+begin
+  insert into booking_anamnese (booking_id, answers)
+  select new.id, to_jsonb(form) - 'cliente_id' - 'auto_share'
+  from cliente_saude form where cliente_id = new.cliente_id and auto_share;
+  return null;
+end $$;
+
+create trigger share_health_form after insert on bookings
+for each row execute function private.share_health_form();
+
+create table alertas_zona (
+  user_id uuid not null default auth.uid() references profiles on delete cascade,
+  chave text not null check (length(chave) <= 200),
+  nome text not null check (length(nome) <= 200),
+  lat double precision not null,
+  lon double precision not null,
+  -- The therapists who already worked there, and so are no news.
+  conhecidas uuid[] default '{}',
+  created_at timestamptz not null default now(),
+  primary key (user_id, chave)
+);
+
+alter table alertas_zona enable row level security;
+grant select, insert (chave, nome, lat, lon, conhecidas), delete on alertas_zona to authenticated;
+create policy own on alertas_zona to authenticated using (user_id = auth.uid());
