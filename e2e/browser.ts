@@ -1,0 +1,99 @@
+import { randomBytes } from 'node:crypto';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from '@playwright/test';
+import { encryptText } from '@/core/backend/sessionCipher';
+import type { TestUser } from '../server/testing/accounts';
+import { backendUrl } from '../server/testing/backend';
+
+export type OpenOptions = Omit<BrowserContextOptions, 'locale'> & {
+  theme?: 'light' | 'dark';
+  /** The app's language, as if the user had chosen it. */
+  locale?: string;
+  /** More entries for the device's storage. */
+  storage?: Record<string, string>;
+  /** Leaves the splash and the first-run sheets as a new user meets them. */
+  firstRun?: boolean;
+  /** Runs before the app loads: the place to listen to the page or to intercept requests. */
+  before?: (page: Page) => unknown;
+};
+
+export const PHONE = { width: 390, height: 844 };
+
+const FIRST_RUN_ANSWERED = { 'quorela.perms_onboarded': '1', 'quorela.autostart_nudged': '1' };
+const HIDE_SPLASH = '[data-testid="splash"] { display: none !important }';
+
+/** On Linux the browser comes from npm; elsewhere it is the installed Chrome, or `CHROME_PATH`. */
+export async function launchOptions() {
+  if (process.env.CHROME_PATH) return { executablePath: process.env.CHROME_PATH };
+  if (process.platform !== 'linux' || process.arch !== 'x64') return { channel: 'chrome' };
+  const { default: bundled } = await import('@sparticuz/chromium');
+  return { executablePath: await bundled.executablePath() };
+}
+
+export const launchBrowser = async () => chromium.launch(await launchOptions());
+
+/** What the app's encrypted session store holds after this user has signed in. */
+function storedSession({ session }: TestUser) {
+  const name = `sb-${new URL(backendUrl()).hostname.split('.')[0]}-auth-token`;
+  const key = randomBytes(32).toString('hex');
+  return { [name]: encryptText(key, JSON.stringify(session)), [`quorela.secure.${name}`]: key };
+}
+
+/** Opens the app on a device of its own, signed in as `user`. */
+export async function openApp(
+  browser: Browser,
+  user: TestUser | null,
+  path: string,
+  options: OpenOptions = {},
+) {
+  const { theme = 'light', locale = 'pt', storage, firstRun, before, ...contextOptions } = options;
+  const entries = {
+    'quorela.locale': locale,
+    'quorela.theme': theme,
+    ...(!firstRun && FIRST_RUN_ANSWERED),
+    ...(user && storedSession(user)),
+    ...storage,
+  };
+  const localStorage = Object.entries(entries).map(([name, value]) => ({ name, value }));
+
+  const context = await browser.newContext({
+    baseURL: backendUrl(),
+    viewport: PHONE,
+    colorScheme: theme,
+    locale: 'pt-PT',
+    timezoneId: 'Europe/Lisbon',
+    storageState: { cookies: [], origins: [{ origin: backendUrl(), localStorage }] },
+    ...contextOptions,
+  });
+  if (!firstRun) {
+    await context.addInitScript(
+      `{ const sheet = new CSSStyleSheet(); sheet.replaceSync(${JSON.stringify(HIDE_SPLASH)});
+         document.adoptedStyleSheets.push(sheet); }`,
+    );
+  }
+
+  const page = await context.newPage();
+  await before?.(page);
+  await page.goto(path);
+  return page;
+}
+
+/** Gathers what a healthy screen never does: throw, log an error or miss a text. */
+export function collectProblems(page: Page, problems: string[]) {
+  page.on('pageerror', (error) => problems.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    if (message.type() !== 'error' && !message.text().includes('[i18n]')) return;
+    problems.push(`${message.text()} (${message.location().url})`);
+  });
+}
+
+/** Waits until the screen has drawn, its reads have answered and its entrance has played. */
+export async function settled(page: Page) {
+  await page.locator('#root', { hasText: /\S/ }).waitFor();
+  await page.waitForLoadState('networkidle');
+  await page.waitForFunction(() =>
+    [...document.querySelectorAll('[data-testid="carregando"]')].every(
+      (spinner) => !spinner.checkVisibility(),
+    ),
+  );
+  await page.waitForTimeout(900);
+}

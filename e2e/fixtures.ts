@@ -1,0 +1,19 @@
+import { test as base, type Page } from '@playwright/test';
+import type { TestUser } from '../server/testing/accounts';
+import { type OpenOptions, openApp } from './browser';
+
+export const { expect } = base;
+
+export type Open = (user: TestUser | null, path: string, options?: OpenOptions) => Promise<Page>;
+
+export const test = base.extend<{ open: Open }>({
+  async open({ browser }, use) {
+    const pages: Page[] = [];
+    await use(async (user, path, options) => {
+      const page = await openApp(browser, user, path, options);
+      pages.push(page);
+      return page;
+    });
+    await Promise.all(pages.map((page) => page.context().close()));
+  },
+});

@@ -1,0 +1,1 @@
+export { SemRota as default } from '@/shell/SemRota';

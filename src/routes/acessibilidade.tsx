@@ -1,0 +1,1 @@
+export { Acessibilidade as default } from '@/shell/accessibility/Acessibilidade';

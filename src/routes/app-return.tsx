@@ -1,0 +1,1 @@
+export { AppReturn as default } from '@/therapist/profile/onboarding/AppReturn';

@@ -1,0 +1,1 @@
+export { Casa as default } from '@/shell/Casa';

@@ -1,0 +1,1 @@
+export { ClienteLayout as default } from '@/shell/layouts/ClienteLayout';

@@ -1,0 +1,1 @@
+export { CaminhoDoCliente as default } from '@/pass/ladder/CaminhoDoCliente';

@@ -1,0 +1,1 @@
+export { Guardados as default } from '@/client/saved/Guardados';

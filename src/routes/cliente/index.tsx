@@ -1,0 +1,1 @@
+export { ClientePainel as default } from '@/client/home/ClientePainel';

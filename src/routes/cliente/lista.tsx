@@ -1,0 +1,1 @@
+export { Lista as default } from '@/client/list/Lista';

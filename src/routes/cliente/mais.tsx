@@ -1,0 +1,1 @@
+export { ClienteMais as default } from '@/client/more/ClienteMais';

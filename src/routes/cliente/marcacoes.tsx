@@ -1,0 +1,1 @@
+export { Marcacoes as default } from '@/booking/list/Marcacoes';

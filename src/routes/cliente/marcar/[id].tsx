@@ -1,0 +1,1 @@
+export { Marcar as default } from '@/booking/flow/Marcar';

@@ -1,0 +1,1 @@
+export { MarcarLayout as default } from '@/booking/flow/MarcarLayout';

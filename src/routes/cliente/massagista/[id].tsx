@@ -1,0 +1,1 @@
+export { MassagistaPerfil as default } from '@/client/profile/MassagistaPerfil';

@@ -1,0 +1,1 @@
+export { MensagensInbox as default } from '@/messaging/inbox/MensagensInbox';

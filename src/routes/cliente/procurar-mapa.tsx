@@ -1,0 +1,1 @@
+export { ProcurarMapa as default } from '@/globe/flat/ProcurarMapa';

@@ -1,0 +1,1 @@
+export { Saude as default } from '@/client/health/Saude';

@@ -1,0 +1,1 @@
+export { AparenciaScreen as default } from '@/community/appearance/AparenciaScreen';

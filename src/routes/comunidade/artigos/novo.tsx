@@ -1,0 +1,1 @@
+export { NovoArtigo as default } from '@/community/write/NovoArtigo';

@@ -1,0 +1,1 @@
+export { ComunidadeHub as default } from '@/community/hub/ComunidadeHub';

@@ -1,0 +1,1 @@
+export { ArtigoPulso as default } from '@/community/article/ArtigoPulso';

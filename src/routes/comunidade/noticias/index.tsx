@@ -1,0 +1,1 @@
+export { NoticiasParaOFeed as default } from '@/community/hub/ParaOFeed';

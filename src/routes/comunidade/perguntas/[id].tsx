@@ -1,0 +1,1 @@
+export { TopicoNativo as default } from '@/community/topic/TopicoNativo';

@@ -1,0 +1,1 @@
+export { PerguntasParaOFeed as default } from '@/community/hub/ParaOFeed';

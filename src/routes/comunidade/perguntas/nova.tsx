@@ -1,0 +1,1 @@
+export { NovaPergunta as default } from '@/community/ask/NovaPergunta';

@@ -1,0 +1,1 @@
+export { ContaScreen as default } from '@/client/account/ContaScreen';

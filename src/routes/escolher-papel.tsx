@@ -1,0 +1,1 @@
+export { EscolherPapel as default } from '@/shell/role/EscolherPapel';

@@ -1,0 +1,1 @@
+export { Falar as default } from '@/community/hub/Falar';

@@ -1,0 +1,1 @@
+export { PerfilPublicoPorSlug as default } from '@/client/profile/PerfilPublicoPorSlug';

@@ -1,0 +1,1 @@
+export { MassagistaLayout as default } from '@/shell/layouts/MassagistaLayout';

@@ -1,0 +1,1 @@
+export { AreaPessoalScreen as default } from '@/therapist/profile/personalArea/AreaPessoalScreen';

@@ -1,0 +1,1 @@
+export { DisponibilidadeScreen as default } from '@/therapist/profile/availability/DisponibilidadeScreen';

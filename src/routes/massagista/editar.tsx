@@ -1,0 +1,1 @@
+export { MontraScreen as default } from '@/therapist/profile/editor/MontraScreen';

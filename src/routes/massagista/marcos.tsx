@@ -1,0 +1,1 @@
+export { Marcos as default } from '@/pass/milestones/Marcos';

@@ -1,0 +1,1 @@
+export { Novidades as default } from '@/community/news/Novidades';

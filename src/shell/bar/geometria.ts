@@ -1,0 +1,31 @@
+/** Top edge of the strip, from the top of the drawing. The drop and the talk button rise above it. */
+export const TOPO_DA_BARRA = 34;
+/** How far the drop and the active icon rise. */
+export const LEVANTA = 30;
+
+export type Geometria = {
+  width: number;
+  /** Width of the talk button's slot. */
+  meio: number;
+  /** Width of each side of that slot. */
+  lado: number;
+  nEsq: number;
+  nDir: number;
+};
+
+export function geometriaDaBarra(width: number, separadores: number): Geometria {
+  const meio = width / 5;
+  const nEsq = Math.ceil(separadores / 2);
+  return { width, meio, lado: (width - meio) / 2, nEsq, nDir: separadores - nEsq };
+}
+
+export function larguraDoSeparador({ lado, nEsq, nDir }: Geometria, indice: number): number {
+  return lado / (indice < nEsq ? nEsq : Math.max(1, nDir));
+}
+
+/** The distance of a tab's centre from the bar's leading edge. */
+export function centroDoSeparador(geom: Geometria, indice: number): number {
+  const largura = larguraDoSeparador(geom, indice);
+  if (indice < geom.nEsq) return (indice + 0.5) * largura;
+  return geom.width - geom.lado + (indice - geom.nEsq + 0.5) * largura;
+}

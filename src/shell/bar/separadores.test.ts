@@ -1,0 +1,30 @@
+import { centroDoSeparador, geometriaDaBarra } from './geometria';
+import { caminhoTemBarra, separadorActivo } from './separadores';
+
+const ANTERIOR = 3;
+
+test.each([
+  ['cliente', '/cliente', 0],
+  ['cliente', '/cliente/procurar-mapa', 1],
+  ['cliente', '/comunidade/perguntas/7', 4],
+  ['cliente', '/cliente/massagista/7', ANTERIOR],
+  ['cliente', '/massagista/gestao', ANTERIOR],
+  ['cliente', '/contactos', ANTERIOR],
+  ['massagista', '/massagista/fiscalidade/recibo', 4],
+  ['massagista', '/massagista/marcos', 2],
+  ['massagista', '/cliente/lista', ANTERIOR],
+] as const)('a %s on %s has tab %i lit', (papel, path, indice) => {
+  expect(separadorActivo(papel, path, ANTERIOR)).toBe(indice);
+});
+
+test('the bar hides on whole path segments only', () => {
+  expect(['/falar', '/mensagens/7', '/cliente/marcar/7'].filter(caminhoTemBarra)).toEqual([]);
+  expect(['/', '/cliente/marcacoes', '/cliente/mensagens', '/falares'].every(caminhoTemBarra)).toBe(true);
+});
+
+test('the drop rests under the middle of each tab, on both sides of the talk button', () => {
+  const geom = geometriaDaBarra(400, 5);
+  expect([0, 1, 2, 3, 4].map((indice) => Math.round(centroDoSeparador(geom, indice)))).toEqual([
+    27, 80, 133, 280, 360,
+  ]);
+});

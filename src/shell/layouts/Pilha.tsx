@@ -1,0 +1,7 @@
+import { Stack } from 'expo-router';
+import { PILHA } from '@/core/navigation/transicoes';
+
+/** The layout of a folder that only stacks its screens. */
+export function Pilha() {
+  return <Stack screenOptions={PILHA} />;
+}

@@ -1,0 +1,29 @@
+import { DarkTheme, DefaultTheme, LocaleProvider, Stack, ThemeProvider } from 'expo-router';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { PILHA } from '@/core/navigation/transicoes';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+export function RootStack() {
+  const { name, tokens } = useTheme();
+  const { isRtl } = useLocaleControl();
+
+  // Navigators paint their own background, which shows while one screen fades into the next.
+  const base = name === 'dark' ? DarkTheme : DefaultTheme;
+  const theme = { ...base, colors: { ...base.colors, background: tokens.canvas, primary: tokens.primary } };
+
+  return (
+    <ThemeProvider value={theme}>
+      <LocaleProvider direction={isRtl ? 'rtl' : 'ltr'}>
+        <Stack screenOptions={PILHA}>
+          <Stack.Screen name="index" dangerouslySingular />
+          <Stack.Screen name="login" />
+          <Stack.Screen name="escolher-papel" />
+          <Stack.Screen name="cliente" dangerouslySingular />
+          <Stack.Screen name="massagista" dangerouslySingular />
+          <Stack.Screen name="novidades" dangerouslySingular />
+          <Stack.Screen name="falar" dangerouslySingular />
+        </Stack>
+      </LocaleProvider>
+    </ThemeProvider>
+  );
+}

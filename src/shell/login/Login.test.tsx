@@ -1,0 +1,50 @@
+import { renderWithProviders, SIGNED_OUT } from '@test/renderWithProviders';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { appAnfitria } from './appAnfitria';
+import { FormularioDeEntrada } from './FormularioDeEntrada';
+import { segundosDeEspera } from './segundosDeEspera';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+async function wait(seconds: number) {
+  for (let second = 0; second < seconds; second++) await act(() => jest.advanceTimersByTime(1000));
+}
+
+test('a new code can be asked for after a minute, or after the wait that the server names', async () => {
+  const sendEmailOtp = jest.fn(async () => {});
+  await renderWithProviders(<FormularioDeEntrada />, { auth: { ...SIGNED_OUT, sendEmailOtp } });
+  await fireEvent.changeText(screen.getByLabelText('Email'), ' ana@exemplo.pt ');
+  await fireEvent.press(screen.getByRole('button', { name: 'Enviar código' }));
+  expect(sendEmailOtp).toHaveBeenCalledWith('ana@exemplo.pt');
+
+  await fireEvent.changeText(screen.getByLabelText('Código de 8 dígitos'), '1234567');
+  expect(screen.getByRole('button', { name: 'Confirmar' })).toBeDisabled();
+  await wait(59);
+  expect(screen.getByRole('button', { name: /daqui a 1s/ })).toBeDisabled();
+  await wait(1);
+
+  sendEmailOtp.mockRejectedValueOnce(new Error('You can only request this after 3 seconds.'));
+  await fireEvent.press(screen.getByRole('button', { name: /Reenviar código/ }));
+  expect(screen.getByText(/Aguarda 3 segundos/)).toBeOnTheScreen();
+  await wait(3);
+  await fireEvent.press(screen.getByRole('button', { name: /Reenviar código/ }));
+  expect(screen.getByText(/Enviámos outro código/)).toBeOnTheScreen();
+  expect(screen.queryByText(/Aguarda/)).toBeNull();
+});
+
+test('only a believable wait is read from an error', () => {
+  const messages = [
+    'AFTER 1 second',
+    'after 3600 seconds',
+    'after 0 seconds',
+    'after 4000 seconds',
+    undefined,
+  ];
+  expect(messages.map(segundosDeEspera)).toEqual([1, 3600, null, null, null]);
+});
+
+test("an app's built-in browser is told from an ordinary one", () => {
+  const agents = ['Mozilla/5.0 [FB_IAB/FB4A]', 'Mozilla/5.0 GSA/300', 'Mozilla/5.0 Safari/604.1'];
+  expect(agents.map((agent) => appAnfitria(agent))).toEqual(['Facebook', 'app Google', null]);
+});

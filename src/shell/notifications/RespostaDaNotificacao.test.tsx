@@ -1,0 +1,71 @@
+import { aNotification, aResponse, device, TAP } from '@test/device';
+import { backend, offline } from '@test/fakeBackend';
+import { render, waitFor } from '@testing-library/react-native';
+import en from '@/catalogues/en.json';
+import '@/core/notifications/setUp';
+import { storage } from '@/platform/storage';
+import { RespostaDaNotificacao } from './RespostaDaNotificacao';
+
+const POST = 'POST /api/app/comunidade/pulso';
+const HANDLED = 'quorela_respostas_tratadas';
+
+const chatPush = () => aNotification({ data: { responderNaSala: 'pt-BR' } });
+const runTask = (data: unknown) => device.tasks.get('quorela-resposta-da-notificacao')?.({ data });
+
+beforeEach(() => backend.on(POST, { ok: true }));
+
+test('a reply that reaches both the task and the listener is posted once', async () => {
+  await render(<RespostaDaNotificacao />);
+  const push = chatPush();
+  const reply = aResponse(push, 'responder', ' abc ');
+  device.respondToNotification(reply);
+  await runTask(reply);
+
+  await waitFor(() => expect(device.notifications.dismissed).toEqual([push.request.identifier]));
+  expect(backend.sent(POST).map(({ body }) => body)).toEqual([{ corpo: 'abc', canal: 'pt-BR' }]);
+  expect(await storage.getJson(HANDLED)).toMatchObject([
+    { k: `${push.request.identifier}|${push.date}|3:3772q3` },
+  ]);
+});
+
+test('the task reads the room from data that is still serialised', async () => {
+  await runTask(aResponse(aNotification({ dataString: '{"responderNaSala":"global"}' }), 'responder', 'olá'));
+  expect(backend.sent(POST)[0]?.body).toEqual({ corpo: 'olá', canal: 'global' });
+});
+
+test('blank replies, taps, pushes with no room and replies handled before a restart are left alone', async () => {
+  const handled = chatPush();
+  await storage.setJson(HANDLED, [
+    { k: `${handled.request.identifier}|${handled.date}|3:3772q3`, t: Date.now() },
+  ]);
+  await runTask(aResponse(handled, 'responder', 'abc'));
+  await runTask(aResponse(chatPush(), 'responder', '  '));
+  await runTask(aResponse(chatPush(), TAP, 'abc'));
+  await runTask(aResponse(aNotification({}), 'responder', 'abc'));
+  await runTask(null);
+  expect([backend.sent(POST), device.notifications.dismissed]).toEqual([[], []]);
+});
+
+test('the device remembers the last 50 replies of the last 72 hours', async () => {
+  await storage.setJson(HANDLED, [{ k: 'old', t: Date.now() - 72 * 3_600_000 }]);
+  await runTask(aResponse(chatPush(), 'responder', 'first'));
+  expect(await storage.getJson(HANDLED)).toHaveLength(1);
+  for (let i = 0; i < 55; i++) await runTask(aResponse(chatPush(), 'responder', 'again'));
+  expect(await storage.getJson(HANDLED)).toHaveLength(50);
+});
+
+test.each([
+  [{ ok: false, erro: 'comunidade.erros.demasiadoDepressa' }, 'depressa'],
+  [{ ok: false, erro: 'outro' }, 'outraVez'],
+  [offline, 'outraVez'],
+] as const)('a failed reply gives way to a notice in the user’s language (%#)', async (answer, body) => {
+  await storage.setItem('quorela.locale', 'en');
+  backend.on(POST, answer);
+  await runTask(aResponse(chatPush(), 'responder', 'hello'));
+
+  const texts = en.comunidade.pulso.respostaNaoSaiu;
+  expect(device.notifications.shown).toEqual([
+    { title: texts.titulo, body: texts[body], data: { url: '/falar?sala=pt-BR' } },
+  ]);
+  expect(device.notifications.dismissed).toHaveLength(1);
+});

@@ -1,0 +1,78 @@
+import { aNotification, aResponse, device } from '@test/device';
+import { Providers, renderWithProviders } from '@test/renderWithProviders';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AberturaPorNotificacao } from './AberturaPorNotificacao';
+import { InAppNotice } from './InAppNotice';
+
+const mockRouter = { push: jest.fn() };
+const { push } = mockRouter;
+
+jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));
+
+beforeEach(() => push.mockClear());
+
+describe('a system notification', () => {
+  const app = (loading: boolean) => (
+    <Providers auth={{ loading }}>
+      <AberturaPorNotificacao />
+    </Providers>
+  );
+
+  test('that started the app opens once, when the session is known', async () => {
+    const tap = aResponse(aNotification({ data: { url: '/cliente/marcacoes#pedido-9' } }));
+    device.respondToNotification(tap);
+    await render(app(true));
+    expect(push).not.toHaveBeenCalled();
+
+    await screen.rerender(app(false));
+    expect(device.notifications.lastResponse).toBeNull();
+    device.respondToNotification(tap);
+    expect(push.mock.calls).toEqual([['/cliente/marcacoes?to=pedido-9']]);
+  });
+
+  test('opens the store for a new version, and nothing for a reply', async () => {
+    await render(app(false));
+    await act(async () => {
+      device.respondToNotification(aResponse(aNotification({ data: { url: '/falar' } }), 'responder', 'olá'));
+      device.respondToNotification(aResponse(aNotification({ data: { abrir: 'loja', versao: '99' } })));
+    });
+    expect(push).not.toHaveBeenCalled();
+    expect(device.openedUrls).toEqual([expect.stringMatching(/^market:\/\/details\?id=./)]);
+  });
+});
+
+describe('the banner', () => {
+  const receive = (content: Parameters<typeof aNotification>[0]) =>
+    act(() => device.events.notification.emit(aNotification(content)));
+  const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+  beforeEach(async () => {
+    jest.useFakeTimers();
+    await renderWithProviders(<InAppNotice />);
+  });
+  afterEach(() => jest.useRealTimers());
+
+  test('shows the latest notice for six seconds of its own', async () => {
+    await receive({ title: 'Primeiro' });
+    await wait(4000);
+    await receive({ body: 'Segundo' });
+    await wait(5900);
+    await wait(90);
+    expect(screen.queryByText('Primeiro')).toBeNull();
+    expect(screen.getByRole('button', { name: 'Quorela. Segundo' })).toBeOnTheScreen();
+    await wait(10);
+    await wait(180);
+    expect(screen.queryByText('Segundo')).toBeNull();
+  });
+
+  test.each([
+    ['Pedido. Novo', [['/massagista/marcacoes']]],
+    ['Fechar aviso', []],
+  ])('hides when "%s" is pressed', async (name, pushed) => {
+    await receive({ title: 'Pedido', body: 'Novo', data: { url: '/massagista/marcacoes' } });
+    await fireEvent.press(screen.getByRole('button', { name }));
+    await wait(180);
+    expect(screen.queryByText('Pedido')).toBeNull();
+    expect(push.mock.calls).toEqual(pushed);
+  });
+});

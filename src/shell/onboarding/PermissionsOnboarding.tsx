@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { registerPushToken } from '@/core/notifications/push';
+import { Button } from '@/ui/Button';
+import { Caixa } from '@/ui/Caixa';
+import { useBusy } from '@/ui/data/useBusy';
+import { Icon } from '@/ui/icons/Icon';
+import type { IconName } from '@/ui/icons/icons';
+import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
+import { Text } from '@/ui/Text';
+import { FixedTheme, useTheme } from '@/ui/theme/ThemeProvider';
+import { CAMADA, COR_DE_ABERTURA } from '../camadas';
+import { Logo } from '../Logo';
+import { askLocation, askNotifications, markPermsOnboarded, permsOnboarded } from './permissoes';
+
+/** The welcome of the first start on a device, for visitors too: notifications and location in one tap. */
+export function PermissionsOnboarding() {
+  const t = useTranslations('perms');
+  const insets = useSafeAreaInsets();
+  const [visible, setVisible] = useState(false);
+  const [busy, run] = useBusy();
+
+  useEffect(() => {
+    void permsOnboarded().then((answered) => setVisible(!answered));
+  }, []);
+
+  async function finish() {
+    await markPermsOnboarded();
+    setVisible(false);
+  }
+
+  async function enable() {
+    if (await askNotifications()) registerPushToken(true).catch(() => {});
+    await askLocation();
+    await finish();
+  }
+
+  if (!visible) return null;
+
+  return (
+    <FixedTheme name="light">
+      <View
+        role="dialog"
+        aria-modal
+        aria-label={t('titulo')}
+        className="absolute inset-0"
+        style={{
+          zIndex: CAMADA.primeiraVez,
+          backgroundColor: COR_DE_ABERTURA,
+          paddingTop: insets.top,
+          paddingBottom: insets.bottom,
+        }}
+      >
+        <AmbientGlow />
+        <ScrollView contentContainerClassName="w-full max-w-120 grow justify-center gap-6 self-center p-6">
+          <Logo width={150} />
+          <View className="gap-2">
+            <Text role="heading" className="text-center font-display-bold text-2xl">
+              {t('titulo')}
+            </Text>
+            <Text className="text-center text-base text-muted">{t('intro')}</Text>
+          </View>
+          <View className="gap-3">
+            <PermRow icon="sino" title={t('notifTitulo')} description={t('notifDesc')} />
+            <PermRow icon="pin" title={t('locTitulo')} description={t('locDesc')} />
+          </View>
+          <Text className="text-center text-muted text-xs">{t('nota')}</Text>
+          <View className="gap-2">
+            <Button label={t('ativar')} loading={busy} onPress={() => run(enable)} />
+            <Button label={t('agoraNao')} variant="ghost" disabled={busy} onPress={finish} />
+          </View>
+        </ScrollView>
+      </View>
+    </FixedTheme>
+  );
+}
+
+function PermRow({ icon, title, description }: { icon: IconName; title: string; description: string }) {
+  const { tokens } = useTheme();
+
+  return (
+    <Caixa linha>
+      <View className="size-11 items-center justify-center rounded-xl bg-primary-tint">
+        <Icon name={icon} size={22} color={tokens.primaryInk} />
+      </View>
+      <View className="flex-1 gap-0.5">
+        <Text className="font-semibold text-base">{title}</Text>
+        <Text className="text-muted text-sm">{description}</Text>
+      </View>
+    </Caixa>
+  );
+}

@@ -1,0 +1,36 @@
+import { router, usePathname } from 'expo-router';
+import { useEffect } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { subscribeToBroadcast } from '@/core/backend/broadcast';
+import { useBolhaDoPulso } from '@/core/pulso/BolhaDoPulsoProvider';
+import { EVENTO_DE_MENSAGEM, topicoDaSala } from '@/core/pulso/salas';
+import { Bolha } from './Bolha';
+import { MARGEM, TAMANHO } from './encosto';
+
+const ALTURA_INICIAL = 0.62;
+
+/** A minimised chat room. It stays mounted while hidden, so it keeps counting and remembers its place. */
+export function BolhaDoPulso() {
+  const { canal, naoLidas, fechar, contarUma } = useBolhaDoPulso();
+  const path = usePathname();
+  const { width, height } = useWindowDimensions();
+  const x = useSharedValue(width - TAMANHO - MARGEM);
+  const y = useSharedValue(height * ALTURA_INICIAL);
+
+  useEffect(() => {
+    if (canal) return subscribeToBroadcast(topicoDaSala(canal), EVENTO_DE_MENSAGEM, contarUma);
+  }, [canal, contarUma]);
+
+  if (!canal || path.startsWith('/comunidade') || path.startsWith('/falar')) return null;
+
+  return (
+    <Bolha
+      canal={canal}
+      naoLidas={naoLidas}
+      posicao={{ x, y }}
+      aoAbrir={() => router.push(`/falar?sala=${encodeURIComponent(canal)}`)}
+      aoFechar={fechar}
+    />
+  );
+}

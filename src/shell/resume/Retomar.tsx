@@ -1,0 +1,41 @@
+import { type Href, router, usePathname } from 'expo-router';
+import { useEffect, useRef } from 'react';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { abriuPorNotificacao } from '@/core/notifications/abrirAviso';
+import { onAppStateChange } from '@/platform/appState';
+import { startingUrl } from '@/platform/linking';
+import { ecraParaRetomar, guardarEcra } from './ultimoEcra';
+
+async function retomar() {
+  if (abriuPorNotificacao()) return;
+  const [caminho, link] = await Promise.all([ecraParaRetomar(), startingUrl()]);
+  if (caminho && !link) router.replace(caminho as Href);
+}
+
+function useRetomarEcra(pronto: boolean) {
+  const caminho = usePathname();
+  const tentou = useRef(false);
+
+  useEffect(
+    () =>
+      onAppStateChange((state) => {
+        if (state === 'background' || state === 'inactive') void guardarEcra(caminho);
+      }),
+    [caminho],
+  );
+
+  useEffect(() => {
+    if (!pronto || tentou.current) return;
+    tentou.current = true;
+    void retomar();
+  }, [pronto]);
+}
+
+/**
+ * Reopens the screen that the user left, when the system ended the app in the background.
+ * Mount it before `AberturaPorNotificacao`, which clears the tap that this must give way to.
+ */
+export function Retomar() {
+  useRetomarEcra(!useAuth().loading);
+  return null;
+}

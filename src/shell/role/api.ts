@@ -1,0 +1,23 @@
+import { supabase } from '@/core/backend/supabase';
+import { DEMO, settings } from '@/core/settings';
+import { arrumarNome } from '@/rules/nomes';
+import type { Papel } from '../bar/separadores';
+
+/** The name that came with the sign-in, if any. It only fills a field, so a failed read is an empty one. */
+export async function lerNomeGuardado(userId: string): Promise<string> {
+  if (DEMO) return settings.previewName;
+  const { data } = await supabase.from('profiles').select('full_name').eq('id', userId).maybeSingle();
+  return data?.full_name ?? '';
+}
+
+/** Sets the role of an account that has none. One that has a role is left exactly as it is. */
+export async function guardarPapel(userId: string, role: Papel, nome?: string): Promise<void> {
+  if (DEMO) return;
+  await supabase
+    .from('profiles')
+    .update({ role, ...(nome && { full_name: arrumarNome(nome) }) })
+    .eq('id', userId)
+    // The choice is also offered when the profile merely failed to load.
+    .is('role', null)
+    .throwOnError();
+}

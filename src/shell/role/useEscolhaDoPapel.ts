@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useBusy } from '@/ui/data/useBusy';
+import type { Papel } from '../bar/separadores';
+import { guardarPapel, lerNomeGuardado } from './api';
+
+/** The confirmation step that is open, if any. */
+type Passo = { papel: 'cliente'; nome: string } | { papel: 'massagista' } | null;
+
+export function useEscolhaDoPapel() {
+  const { user, role, refreshRole } = useAuth();
+  const [passo, setPasso] = useState<Passo>(null);
+  const [tocado, setTocado] = useState<Papel | null>(null);
+  const [tentou, setTentou] = useState(false);
+  const [aLerNome, lerNome] = useBusy();
+  const [aGuardar, guardar] = useBusy();
+
+  async function comecarCliente() {
+    if (user) await lerNome(async () => setPasso({ papel: 'cliente', nome: await lerNomeGuardado(user.id) }));
+  }
+
+  async function choose(papel: Papel, nome?: string) {
+    if (!user) return;
+    setTentou(true);
+    // Whichever of the two steps fails, the account is left without a role, and that is what `falhou` reports.
+    await guardar(() => guardarPapel(user.id, papel, nome).then(refreshRole)).catch(() => {});
+  }
+
+  function voltar() {
+    setPasso(null);
+    setTocado(null);
+    setTentou(false);
+  }
+
+  return {
+    passo,
+    emFoco: passo?.papel ?? tocado,
+    aLerNome,
+    aGuardar,
+    falhou: tentou && !aGuardar && !role,
+    tocar: setTocado,
+    comecarCliente,
+    comecarMassagista: () => setPasso({ papel: 'massagista' }),
+    choose,
+    voltar,
+  };
+}

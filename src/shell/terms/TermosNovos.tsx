@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { PREVIEW_TERMOS, settings } from '@/core/settings';
+import { Button } from '@/ui/Button';
+import { useBusy } from '@/ui/data/useBusy';
+import { CheckboxRow } from '@/ui/form/ChoiceRow';
+import { ErrorText } from '@/ui/form/ErrorText';
+import { Text } from '@/ui/Text';
+import { useOpenPage } from '@/ui/useOpenPage';
+import { CAMADA } from '../camadas';
+import { FolhaDeAviso } from '../FolhaDeAviso';
+import { aceitarTermos, temTermosPorAceitar } from './api';
+
+/** Stops an account older than the current terms until it has accepted them. */
+export function TermosNovos() {
+  const { user } = useAuth();
+  // Keyed, so that neither an answer nor a ticked box passes from one account to the next.
+  return <TermosDaConta key={user?.id} userId={user?.id} />;
+}
+
+function TermosDaConta({ userId }: { userId: string | undefined }) {
+  const t = useTranslations('termosNovos');
+  const { role } = useAuth();
+  const openPage = useOpenPage();
+  const [porAceitar, setPorAceitar] = useState(PREVIEW_TERMOS);
+  const [marcada, setMarcada] = useState(false);
+  const [falhou, setFalhou] = useState(false);
+  const [busy, run] = useBusy();
+
+  useEffect(() => {
+    if (!userId || PREVIEW_TERMOS) return;
+    // A failed read locks nobody out: the next start asks again.
+    temTermosPorAceitar(userId).then(setPorAceitar, () => {});
+  }, [userId]);
+
+  async function aceitar() {
+    setFalhou(false);
+    if (await aceitarTermos()) setPorAceitar(false);
+    else setFalhou(true);
+  }
+
+  if (!porAceitar) return null;
+
+  return (
+    <FolhaDeAviso icone="escudo" titulo={t('titulo')} camada={CAMADA.termos} veu={0.5}>
+      <Text className="text-body text-muted">
+        {t.rich('texto', {
+          termos: (texto) => (
+            <Text
+              role="link"
+              onPress={() => openPage(`${settings.webOrigin}/termos`)}
+              className="font-medium text-primary underline"
+            >
+              {texto}
+            </Text>
+          ),
+        })}
+      </Text>
+      {role === 'massagista' && <Text className="text-body text-muted">{t('massagista')}</Text>}
+      <CheckboxRow label={t('caixa')} checked={marcada} onChange={setMarcada} />
+      <ErrorText>{falhou && t('erro')}</ErrorText>
+      <Button label={t('continuar')} disabled={!marcada} loading={busy} onPress={() => run(aceitar)} />
+    </FolhaDeAviso>
+  );
+}

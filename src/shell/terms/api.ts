@@ -1,0 +1,22 @@
+import { supabase } from '@/core/backend/supabase';
+import { DEMO, PREVIEW_TERMOS, WEB_PREVIEW } from '@/core/settings';
+import { precisaDeAceitarTermos, TERMOS_VERSAO } from './termos';
+
+export async function temTermosPorAceitar(userId: string): Promise<boolean> {
+  if (DEMO || WEB_PREVIEW) return false;
+  const [perfil, aceites] = await Promise.all([
+    supabase.from('profiles').select('created_at').eq('id', userId).maybeSingle().throwOnError(),
+    supabase.from('termos_aceites').select('versao').eq('user_id', userId).throwOnError(),
+  ]);
+  return precisaDeAceitarTermos(
+    perfil.data?.created_at,
+    aceites.data.map(({ versao }) => versao),
+  );
+}
+
+/** Whether the acceptance was recorded. */
+export async function aceitarTermos(): Promise<boolean> {
+  if (PREVIEW_TERMOS) return true;
+  const { error } = await supabase.rpc('aceitar_termos', { p_versao: TERMOS_VERSAO });
+  return !error;
+}
