@@ -1,0 +1,38 @@
+import type { Page } from '@playwright/test';
+import { newClient } from '../server/testing/accounts';
+import { settled } from './browser';
+import { expect, test } from './fixtures';
+
+/** Something that only the map data, the shaders and the canvas runtime contain. */
+const HEAVY = { map: /["']?lx["']?: ?-/, shaders: /gl_FragColor/, canvas: /JsiSkApi/ };
+
+async function heavyPartsLoaded(page: Page) {
+  const scripts = await page.evaluate(() => {
+    const urls = performance.getEntriesByType('resource').map(({ name }) => name);
+    return Promise.all(
+      urls.filter((url) => url.endsWith('.js')).map(async (url) => (await fetch(url)).text()),
+    );
+  });
+  return Object.entries(HEAVY)
+    .filter(([, mark]) => scripts.some((script) => mark.test(script)))
+    .map(([name]) => name);
+}
+
+test('a page without a globe loads none of it', async ({ open }) => {
+  const page = await open(await newClient(), '/cliente');
+  await settled(page);
+  expect(await heavyPartsLoaded(page)).toEqual([]);
+});
+
+test('the flat globe turns with a drag and reads out where it stopped', async ({ open }) => {
+  const page = await open(await newClient(), '/cliente/procurar-mapa');
+  const globe = page.getByTestId('globo-plano');
+  await expect(page.getByText('-14.0° · 30.0° · ×1.0')).toBeVisible();
+  await globe.dragTo(globe, {
+    sourcePosition: { x: 195, y: 100 },
+    targetPosition: { x: 195, y: 400 },
+    steps: 10,
+  });
+  await expect(page.getByText(/° · 80\.0° · ×1\.0$/)).toBeVisible();
+  expect(await heavyPartsLoaded(page)).toEqual(['map', 'canvas']);
+});

@@ -1,0 +1,80 @@
+// Where a tap, a place or a zone takes the view.
+import { clamp, GLOBO, type LonLat, normLon, RAD } from '../globo';
+import type { Arrumacao } from '../layout/arrumacao';
+import type { Terras } from '../zones/terras';
+import type { Zona } from '../zones/zona';
+import { limitarLat, limitarZoom, type Vista } from './vista';
+
+/** From this zoom on a double tap backs out to the whole globe. */
+const ZOOM_VOLTA = 40;
+
+/** The least zoom at which an opened place is shown. */
+export const ZOOM_TERRA = 70;
+
+/** The top edge of the zone sheet, in points of the globe's frame. */
+export const TOPO_DA_FOLHA = 264;
+
+/** How far apart, in points, a tap on a cluster tries to bring its two closest members. */
+const FOLGA_NO_CIRCULO = 90;
+
+type Posicoes = Pick<Arrumacao, 'sx' | 'sy'>;
+
+const zoomDeTerra = (vista: Vista) => limitarZoom(Math.max(vista.zoom, ZOOM_TERRA));
+
+function distanciaA({ sx, sy }: Posicoes, i: number, x: number, y: number): number {
+  return Math.hypot(sx[i]! - x, sy[i]! - y);
+}
+
+export function alvoDoDuploToque(vista: Vista, ponto: LonLat | null): Vista {
+  if (vista.zoom >= ZOOM_VOLTA) return { ...vista, zoom: 1 };
+  const { lon, lat } = ponto ?? vista;
+  return { lon, lat: limitarLat(lat), zoom: limitarZoom(vista.zoom * 2.5) };
+}
+
+/** The view that pulls a cluster apart, or null when the globe cannot zoom in any further. */
+export function alvoDoCirculo(
+  posicoes: Posicoes,
+  terras: Terras,
+  membros: readonly number[],
+  vista: Vista,
+): Vista | null {
+  const origem = terras.lon[membros[0]!]!;
+  let desvio = 0;
+  let lat = 0;
+  let menorFolga = Number.POSITIVE_INFINITY;
+  membros.forEach((i, k) => {
+    desvio += normLon(terras.lon[i]! - origem) / membros.length;
+    lat += terras.lat[i]! / membros.length;
+    // Below a point apart the answer no longer changes, which spares a big cluster most of its pairs.
+    for (let j = 0; j < k && menorFolga > 1; j++) {
+      menorFolga = Math.min(menorFolga, distanciaA(posicoes, membros[j]!, posicoes.sx[i]!, posicoes.sy[i]!));
+    }
+  });
+  const zoom = limitarZoom(vista.zoom * clamp(FOLGA_NO_CIRCULO / Math.max(1, menorFolga), 2, 14));
+  return zoom > vista.zoom * 1.05 ? { lon: normLon(origem + desvio), lat: limitarLat(lat), zoom } : null;
+}
+
+export function terraMaisPerto(posicoes: Posicoes, membros: readonly number[], x: number, y: number): number {
+  return membros.reduce((melhor, i) =>
+    distanciaA(posicoes, i, x, y) < distanciaA(posicoes, melhor, x, y) ? i : melhor,
+  );
+}
+
+export function vistaDaTerra(terras: Terras, i: number, vista: Vista): Vista {
+  return { lon: terras.lon[i]!, lat: terras.lat[i]!, zoom: zoomDeTerra(vista) };
+}
+
+/** Frames a zone; with the sheet open, in the middle of the strip that the sheet leaves free. */
+export function vistaDaZona(
+  zona: Pick<Zona, 'tipo' | 'lon' | 'lat' | 'raio'>,
+  comFolha: boolean,
+  vista: Vista,
+): Vista {
+  const raioEmPontos = comFolha ? 100 : 121;
+  const zoom =
+    zona.tipo === 'terra'
+      ? zoomDeTerra(vista)
+      : limitarZoom(raioEmPontos / (GLOBO.R * Math.sin(Math.max(zona.raio, 0.0005))));
+  const subida = comFolha ? (GLOBO.H - TOPO_DA_FOLHA) / 2 / (GLOBO.R * zoom) : 0;
+  return { lon: zona.lon, lat: subida < 1 ? zona.lat - Math.asin(subida) / RAD : zona.lat, zoom };
+}

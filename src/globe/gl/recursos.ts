@@ -1,0 +1,46 @@
+import type { Folha } from '../sheets/folha';
+import type { GL } from './programas';
+
+export function criarBuffer(L: GL, dados: Float32Array, uso: number = L.STATIC_DRAW): WebGLBuffer {
+  const buffer = L.createBuffer();
+  if (!buffer) throw new Error('buffer');
+  L.bindBuffer(L.ARRAY_BUFFER, buffer);
+  L.bufferData(L.ARRAY_BUFFER, dados, uso);
+  return buffer;
+}
+
+export function usarTextura(L: GL, textura: WebGLTexture): void {
+  L.activeTexture(L.TEXTURE0);
+  L.bindTexture(L.TEXTURE_2D, textura);
+}
+
+/** Unfiltered and clamped: sprites are drawn at their painted size, and any size is then valid. */
+export function criarTextura(L: GL): WebGLTexture | null {
+  const textura = L.createTexture();
+  if (!textura) return null;
+  usarTextura(L, textura);
+  L.texParameteri(L.TEXTURE_2D, L.TEXTURE_MIN_FILTER, L.NEAREST);
+  L.texParameteri(L.TEXTURE_2D, L.TEXTURE_MAG_FILTER, L.NEAREST);
+  L.texParameteri(L.TEXTURE_2D, L.TEXTURE_WRAP_S, L.CLAMP_TO_EDGE);
+  L.texParameteri(L.TEXTURE_2D, L.TEXTURE_WRAP_T, L.CLAMP_TO_EDGE);
+  return textura;
+}
+
+export function encherTextura(L: GL, textura: WebGLTexture, { w, h, pixels }: Folha): void {
+  usarTextura(L, textura);
+  L.texImage2D(L.TEXTURE_2D, 0, L.RGBA, w, h, 0, L.RGBA, L.UNSIGNED_BYTE, pixels);
+}
+
+/** The blend that every draw finds, and leaves behind. */
+export function misturar(L: GL): void {
+  L.blendFuncSeparate(L.SRC_ALPHA, L.ONE_MINUS_SRC_ALPHA, L.ONE, L.ONE_MINUS_SRC_ALPHA);
+}
+
+/** Paints only over what is already drawn, so that nothing spills around the globe. */
+export function soNoMar(L: GL): void {
+  L.blendFuncSeparate(L.DST_ALPHA, L.ONE_MINUS_SRC_ALPHA, L.ZERO, L.ONE);
+}
+
+export function premultiplicado(L: GL): void {
+  L.blendFuncSeparate(L.ONE, L.ONE_MINUS_SRC_ALPHA, L.ONE, L.ONE_MINUS_SRC_ALPHA);
+}

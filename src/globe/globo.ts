@@ -1,0 +1,39 @@
+/** The frame of every globe view, in points. `CX` and `CY` centre only the flat globe. */
+export const GLOBO = { W: 390, H: 470, CX: 195, CY: 272, R: 150 } as const;
+
+export const CAIXA_DO_GLOBO = { width: GLOBO.W, height: GLOBO.H } as const;
+
+// The concentric shells, in globe radii. Lines, markers and names float just above the land.
+export const R_MAR = 1;
+export const R_TERRA = 1.0015;
+export const R_LINHA = 1.0025;
+
+/** How long a zone's pulsing outline lives. */
+export const NEON_MS = 6000;
+
+export const RAIO_DA_TERRA_KM = 6371;
+
+/** Radians per degree. */
+export const RAD = Math.PI / 180;
+
+export interface LonLat {
+  lon: number;
+  lat: number;
+}
+
+/** Brings a longitude, or a difference of longitudes, into [-180, 180). */
+export function normLon(lon: number): number {
+  return ((((lon + 180) % 360) + 360) % 360) - 180;
+}
+
+export function clamp(x: number, min: number, max: number): number {
+  return Math.min(Math.max(x, min), max);
+}
+
+/** The central angle between two points, in radians. */
+export function angulo(lon1: number, lat1: number, lon2: number, lat2: number): number {
+  const haversine =
+    Math.sin(((lat2 - lat1) * RAD) / 2) ** 2 +
+    Math.cos(lat1 * RAD) * Math.cos(lat2 * RAD) * Math.sin(((lon2 - lon1) * RAD) / 2) ** 2;
+  return 2 * Math.asin(Math.min(1, Math.sqrt(haversine)));
+}

@@ -1,0 +1,131 @@
+import { deFrente, type PontoNoEcra, paraOEcra } from '../camera/camara';
+import type { Matriz } from '../camera/matrizes';
+import { DISTRITO, PAIS, REGIAO } from '../data/nomes';
+import { GLOBO } from '../globo';
+import { juntarCaixas, porCaixa, primeiraSobreposta } from './caixas';
+import type { NomesDoMapa } from './nomesDoMapa';
+
+export const MAX_NOMES = 40;
+
+const ALTURA_DO_NOME = 14;
+const FOLGA_DO_NOME = 3;
+const BORDA = 2;
+
+/** Nearer the horizon than this cosine a name would seem to float off its land. */
+const DE_FRENTE_MIN = 0.15;
+
+/** The names placed in one frame. */
+export interface Arrumados {
+  n: number;
+  /** Per placed name: which one, its left edge and its middle line, in points. */
+  readonly i: Int32Array;
+  readonly x: Float32Array;
+  readonly y: Float32Array;
+  /** Working room: the obstacles, then the boxes of the names placed. */
+  readonly caixas: Float32Array;
+}
+
+/** Where to try a name: `lado` puts it right (1) or left (-1) of its point, `folga` points clear of it. */
+interface Tentativa {
+  lado: number;
+  folga: number;
+  dy: number;
+}
+
+const acima = (dy: number): Tentativa => ({ lado: 0, folga: 0, dy: -dy });
+const abaixo = (dy: number): Tentativa => ({ lado: 0, folga: 0, dy });
+const aosLados = (folga: number): Tentativa[] => [1, -1].map((lado) => ({ lado, folga, dy: 0 }));
+const NO_PONTO = abaixo(0);
+
+const DE_PAIS = [NO_PONTO];
+const DE_PAIS_COM_GENTE = [NO_PONTO, acima(22), abaixo(22), acima(32), abaixo(32), ...aosLados(22)];
+const DOS_OUTROS = [NO_PONTO, acima(14), abaixo(14), ...aosLados(14)];
+
+export function criarArrumados(obstaculos: number): Arrumados {
+  return {
+    n: 0,
+    i: new Int32Array(MAX_NOMES),
+    x: new Float32Array(MAX_NOMES),
+    y: new Float32Array(MAX_NOMES),
+    caixas: new Float32Array(4 * (obstaculos + MAX_NOMES)),
+  };
+}
+
+/** `tamanho` is the apparent radius of the area named, in points. */
+function mereceNome(tipo: number, zoom: number, tamanho: number): boolean {
+  switch (tipo) {
+    case PAIS:
+      return zoom < 12 && tamanho >= 26;
+    case DISTRITO:
+      return zoom >= 3.4 && zoom < 45 && tamanho >= 16;
+    case REGIAO:
+      return zoom >= 5 && tamanho >= 24 && tamanho <= 420;
+    default:
+      return zoom >= 40 && tamanho >= 17;
+  }
+}
+
+function larguraMaxima(tipo: number, tamanho: number): number {
+  return tipo === DISTRITO ? Math.max(84, 3.2 * tamanho) : Math.max(64, 2.6 * tamanho);
+}
+
+function tentativasDe(nomes: NomesDoMapa, i: number): readonly Tentativa[] {
+  if (nomes.tipo[i] !== PAIS) return DOS_OUTROS;
+  return nomes.comGente[i] ? DE_PAIS_COM_GENTE : DE_PAIS;
+}
+
+const noEcra: PontoNoEcra = { x: 0, y: 0, a: 0 };
+
+/** Places names in order of priority, clear of the view's edges, of the obstacles and of each other. */
+export function arrumarNomes(
+  nomes: NomesDoMapa,
+  glifos: { readonly largura: Float32Array },
+  zoom: number,
+  modelo: Matriz,
+  mvp: Matriz,
+  d: number,
+  largura: number,
+  altura: number,
+  raio: number,
+  caixas: ArrayLike<number>,
+  nCaixas: number,
+  arrumados: Arrumados,
+): void {
+  arrumados.n = 0;
+  let ocupadas = juntarCaixas(arrumados.caixas, 0, caixas, nCaixas);
+
+  for (let k = 0; k < nomes.n && arrumados.n < MAX_NOMES; k++) {
+    const i = nomes.ordem[k]!;
+    const tipo = nomes.tipo[i]!;
+    const texto = glifos.largura[i]!;
+    const tamanho = GLOBO.R * zoom * Math.sin(Math.min(nomes.ang[i]!, 1.5));
+    if (!mereceNome(tipo, zoom, tamanho) || texto > larguraMaxima(tipo, tamanho)) continue;
+
+    const x = nomes.px[i]!;
+    const y = nomes.py[i]!;
+    const z = nomes.pz[i]!;
+    if (deFrente(modelo, x, y, z) < Math.max(DE_FRENTE_MIN, 1 / d)) continue;
+    if (!paraOEcra(mvp, x * raio, y * raio, z * raio, largura, altura, noEcra)) continue;
+
+    const tentativas = tentativasDe(nomes, i);
+    const caixa = texto + 2 * FOLGA_DO_NOME;
+    for (let t = 0; t < tentativas.length; t++) {
+      const { lado, folga, dy } = tentativas[t]!;
+      const esquerda = noEcra.x + lado * (texto / 2 + folga) - caixa / 2;
+      const topo = noEcra.y + dy - ALTURA_DO_NOME / 2;
+      if (esquerda < BORDA || esquerda + caixa > largura - BORDA) continue;
+      if (topo < BORDA || topo + ALTURA_DO_NOME > altura - BORDA) continue;
+      if (primeiraSobreposta(arrumados.caixas, 0, ocupadas, esquerda, topo, caixa, ALTURA_DO_NOME) >= 0)
+        continue;
+
+      if (4 * ocupadas < arrumados.caixas.length) {
+        porCaixa(arrumados.caixas, ocupadas++, esquerda, topo, caixa, ALTURA_DO_NOME);
+      }
+      arrumados.i[arrumados.n] = i;
+      arrumados.x[arrumados.n] = esquerda + FOLGA_DO_NOME;
+      arrumados.y[arrumados.n] = noEcra.y + dy;
+      arrumados.n++;
+      break;
+    }
+  }
+}

@@ -1,0 +1,121 @@
+import { type Area, areaDoPaisEm, camadaDe, centroDe, concelhoEm, dentro, raioDa } from './areas';
+import { PORTUGAL } from './codigosDePais';
+import { emPortugal, feicaoDoPais } from './paises';
+import { type Terras, terrasOnde } from './terras';
+import { type ChaveDeZona, celula, DISTRITOS, tipoDoDistrito, ZOOM_CONCELHO, type Zona } from './zona';
+
+const RAIO_DE_TERRA = 0.0004;
+const RAIO_MAX_DE_PAIS = 0.3;
+
+function chaveDoConcelho({ props }: Area): ChaveDeZona {
+  return `concelho:${props.n ?? ''}|${props.d ?? ''}`;
+}
+
+export function distritoDoConcelho({ props }: Area): string | null {
+  return DISTRITOS[props.d ?? ''] ?? null;
+}
+
+function extensaoDe(area: Area, terras: Terras | null) {
+  return {
+    ...centroDe(area),
+    raio: raioDa(area),
+    terras: terrasOnde(terras, (lon, lat) => dentro(area, lon, lat)),
+  };
+}
+
+export function zonaDoConcelho(area: Area, terras: Terras | null): Zona {
+  return {
+    tipo: 'concelho',
+    chave: chaveDoConcelho(area),
+    nome: area.props.n ?? '',
+    pai: distritoDoConcelho(area),
+    ...extensaoDe(area, terras),
+  };
+}
+
+export function zonaDaAreaDoDistrito(area: Area, terras: Terras | null): Zona {
+  const codigo = area.props.d ?? '';
+  return {
+    tipo: tipoDoDistrito(codigo),
+    chave: `distrito:${codigo}`,
+    nome: DISTRITOS[codigo] ?? codigo,
+    pai: 'Portugal',
+    ...extensaoDe(area, terras),
+  };
+}
+
+function zonaDoDistrito(codigo: string, terras: Terras | null): Zona | null {
+  const area = camadaDe('distritos').find(({ props }) => props.d === codigo);
+  return area ? zonaDaAreaDoDistrito(area, terras) : null;
+}
+
+export function zonaDoPais(area: Area, terras: Terras | null): Zona {
+  // The world layer's outline misses much of Portugal's coast; its municipalities do not.
+  const ePortugal = area.props.a === PORTUGAL;
+  return {
+    tipo: 'pais',
+    chave: `pais:${area.props.a ?? ''}`,
+    nome: area.props.n ?? '',
+    pai: null,
+    ...centroDe(area),
+    raio: Math.min(RAIO_MAX_DE_PAIS, raioDa(area)),
+    terras: terrasOnde(terras, (lon, lat) => (ePortugal && emPortugal(lon, lat)) || dentro(area, lon, lat)),
+  };
+}
+
+/** The zone of an open country, by its alpha-2 code. */
+export function zonaDoPaisIso(codigo: string, terras: Terras | null): Zona | null {
+  const area = feicaoDoPais(codigo);
+  return area && zonaDoPais(area, terras);
+}
+
+function paisEm(lon: number, lat: number, terras: Terras | null): Zona | null {
+  const area = areaDoPaisEm(lon, lat);
+  return area && zonaDoPais(area, terras);
+}
+
+export function zonaDaTerra(terras: Terras, i: number): Zona {
+  const lon = terras.lon[i]!;
+  const lat = terras.lat[i]!;
+  const concelho = concelhoEm(lon, lat);
+  return {
+    tipo: 'terra',
+    chave: `terra:${celula(lon, lat)}`,
+    nome: terras.nome[i] || concelho?.props.n || '',
+    pai: concelho && [concelho.props.n, distritoDoConcelho(concelho)].filter(Boolean).join(', '),
+    lon,
+    lat,
+    raio: RAIO_DE_TERRA,
+    terras: [i],
+  };
+}
+
+/** The municipality or district (by zoom) under a point in Portugal, else its country. */
+export function zonaEm(lon: number, lat: number, zoom: number, terras: Terras | null): Zona | null {
+  const concelho = concelhoEm(lon, lat);
+  if (concelho && zoom >= ZOOM_CONCELHO) return zonaDoConcelho(concelho, terras);
+  return (concelho && zonaDoDistrito(concelho.props.d ?? '', terras)) ?? paisEm(lon, lat, terras);
+}
+
+/** The narrowest zone around a cluster's first place that holds all its members, else the widest. */
+export function zonaDoCirculo(terras: Terras, membros: readonly number[], zoom: number): Zona | null {
+  const [primeiro] = membros;
+  if (primeiro === undefined) return null;
+  const lon = terras.lon[primeiro]!;
+  const lat = terras.lat[primeiro]!;
+  const concelho = concelhoEm(lon, lat);
+  const candidatas = [
+    concelho && zoom >= ZOOM_CONCELHO ? zonaDoConcelho(concelho, terras) : null,
+    concelho && zonaDoDistrito(concelho.props.d ?? '', terras),
+    concelho ? zonaDoPaisIso('PT', terras) : paisEm(lon, lat, terras),
+  ].filter((zona) => zona !== null);
+  const comTodos = candidatas.find((zona) => membros.every((i) => zona.terras.includes(i)));
+  return comTodos ?? candidatas.at(-1) ?? null;
+}
+
+/** The key of the municipality that a zone is, or that a place lies in. */
+export function concelhoDaZona(zona: Zona): ChaveDeZona | null {
+  if (zona.tipo === 'concelho') return zona.chave;
+  const concelho = zona.tipo === 'terra' ? concelhoEm(zona.lon, zona.lat) : null;
+  return concelho && chaveDoConcelho(concelho);
+}
