@@ -1,0 +1,40 @@
+import type { PasseSessaoZeroRequest, SessaoParaZero } from '@/pass/replies';
+import { daSessaoZero } from '@/pass/rules/estrada';
+import { commissionCentsAt } from '@/rules/money/commission';
+import { refuse } from '../kit/route';
+import type { Sql } from '../kit/sql';
+import { settleCommission } from './standing';
+
+export async function zeroRewards(sql: Sql, id: string) {
+  const opened = await sql<{ nivel: number; usada: boolean }>`
+    select nivel, usado_booking_id is not null as usada from passe_resgates
+    where utilizador_id = ${id} and papel = 'massagista' order by nivel`;
+  return opened.filter(({ nivel }) => daSessaoZero(nivel));
+}
+
+/** The paid sessions whose money has not started to leave, and which still owe commission. */
+export async function sessionsForZero(sql: Sql, id: string, currentBps: number): Promise<SessaoParaZero[]> {
+  const sessions = await sql<Omit<SessaoParaZero, 'poupaCentimos'> & { bps: number | null }>`
+    select id, starts_at as "startsAt", price_eur as "priceEur", service, comissao_bps as bps from bookings
+    where massagista_id = ${id} and status in ('accepted', 'completed') and payment_status = 'paid'
+      and released_at is null and money_lock is null and comissao_bps is distinct from 0
+    order by starts_at for no key update`;
+  return sessions.map(({ bps, ...session }) => ({
+    ...session,
+    poupaCentimos: commissionCentsAt(session.priceEur, bps ?? currentBps),
+  }));
+}
+
+export async function spendZeroReward(sql: Sql, id: string, { nivel, bookingId }: PasseSessaoZeroRequest) {
+  const sessions = await sessionsForZero(sql, id, await settleCommission(sql, id));
+  const session = sessions.find((candidate) => candidate.id === bookingId) ?? refuse('sessao', 409);
+
+  const spent = await sql.one`
+    update passe_resgates set usado_booking_id = ${bookingId}
+    where utilizador_id = ${id} and papel = 'massagista' and nivel = ${nivel} and usado_booking_id is null
+    returning nivel`;
+  if (!spent || !daSessaoZero(nivel)) refuse('naoPode', 409);
+
+  await sql.update('bookings', bookingId, { comissao_bps: 0 });
+  return { centimos: session.poupaCentimos };
+}

@@ -1,0 +1,106 @@
+import { apiFetch } from '@/core/backend/apiFetch';
+import { postJson } from '@/core/backend/postJson';
+import { definirResumoDoPasse } from '@/core/navigation/resumoDoPasse';
+import { WEB_PREVIEW } from '@/core/settings';
+import type {
+  Chegadas,
+  PasseAbertoReply,
+  PasseChegadasReply,
+  PasseClienteReply,
+  PasseClientesReply,
+  PassePostReply,
+  PassePostRequest,
+  PasseReply,
+  PasseSeloReply,
+  PasseSessaoZeroReply,
+  PasseSessaoZeroRequest,
+  Recusa,
+} from './replies';
+import {
+  AMOSTRA_DA_SESSAO_ZERO,
+  AMOSTRA_DO_SELO,
+  amostraDasChegadas,
+  amostraDoCliente,
+  amostraDoDegrauAberto,
+  amostraDoMarcoAberto,
+  amostraDoPasse,
+} from './samples';
+
+const PASSE = '/api/app/passe';
+
+// Not `getJson`: these replies have no `ok`, and an empty one is a valid answer.
+async function ler<T>(nome: string, caminho: string): Promise<T> {
+  const resposta = await apiFetch(PASSE + caminho);
+  if (!resposta.ok) throw new Error(`${nome}: ${resposta.status}`);
+  return resposta.json();
+}
+
+/** For the reads that only decorate another screen. */
+const lerSePuder = <T>(caminho: string) => ler<T>('passe', caminho).catch(() => null);
+
+async function enviar<T extends { ok: boolean }>(
+  caminho: string,
+  pedido: PassePostRequest | PasseSessaoZeroRequest,
+): Promise<Extract<T, { ok: true }> | Recusa> {
+  const resposta = await postJson<Extract<T, { ok: true }>>(PASSE + caminho, pedido);
+  return resposta.ok ? resposta : { ok: false, erro: resposta.error ?? 'falhou' };
+}
+
+/** False on any failure. */
+export async function lerPasseAberto(): Promise<boolean> {
+  return WEB_PREVIEW || (await lerSePuder<PasseAbertoReply>('?so=aberto'))?.aberto === true;
+}
+
+/** The therapist's pass. While it is open, the bottom bar's badge follows it. */
+export async function lerPasse(): Promise<PasseReply> {
+  const passe = WEB_PREVIEW ? amostraDoPasse() : await ler<PasseReply>('passe', '');
+  if (passe.aberto) {
+    definirResumoDoPasse({ nivel: passe.nivel, pct: passe.progresso.pct, porAbrir: passe.porAbrir.length });
+  }
+  return passe;
+}
+
+/** The client's ladder. While the pass is open, the bottom bar's badge follows it. */
+export async function lerCaminhoDoCliente(): Promise<PasseClienteReply> {
+  const caminho = WEB_PREVIEW
+    ? amostraDoCliente()
+    : await ler<PasseClienteReply>('passe cliente', '?papel=cliente');
+  if (caminho.aberto) {
+    const { degrau, pct } = caminho.progresso;
+    definirResumoDoPasse({ nivel: degrau, pct, porAbrir: caminho.porAbrir.length });
+  }
+  return caminho;
+}
+
+export async function lerChegadas(): Promise<Chegadas | null> {
+  if (WEB_PREVIEW) return amostraDasChegadas();
+  return (await ler<PasseChegadasReply>('chegadas', '/chegadas')).chegadas ?? null;
+}
+
+/** Empty on any failure. */
+export async function patamaresDosClientes(
+  ids: readonly (string | null | undefined)[],
+): Promise<PasseClientesReply> {
+  const unicos = [...new Set(ids.filter(Boolean))];
+  if (WEB_PREVIEW || unicos.length === 0) return {};
+  return (await lerSePuder<PasseClientesReply>(`/clientes?ids=${unicos.join(',')}`)) ?? {};
+}
+
+/** Null on any failure. */
+export async function lerSeloPublico(id: string): Promise<PasseSeloReply | null> {
+  return WEB_PREVIEW ? AMOSTRA_DO_SELO : lerSePuder(`/selo?id=${encodeURIComponent(id)}`);
+}
+
+export async function abrirMarco(nivel: number): Promise<PassePostReply> {
+  return WEB_PREVIEW ? amostraDoMarcoAberto(nivel) : enviar<PassePostReply>('', { nivel });
+}
+
+export async function abrirDegrau(nivel: number): Promise<PassePostReply> {
+  return WEB_PREVIEW ? amostraDoDegrauAberto(nivel) : enviar<PassePostReply>('', { nivel, papel: 'cliente' });
+}
+
+export async function usarSessaoZero(nivel: number, bookingId: string): Promise<PasseSessaoZeroReply> {
+  return WEB_PREVIEW
+    ? AMOSTRA_DA_SESSAO_ZERO
+    : enviar<PasseSessaoZeroReply>('/sessao-zero', { nivel, bookingId });
+}

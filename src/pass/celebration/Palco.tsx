@@ -1,0 +1,84 @@
+import { type ReactNode, useEffect } from 'react';
+import { Modal, Pressable, ScrollView, View } from 'react-native';
+import Animated, {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Metal } from '../appearance/metais';
+import { CartaoDaNoite } from '../night/CartaoDaNoite';
+import { mola } from '../night/movimento';
+
+interface PalcoProps {
+  visivel: boolean;
+  rotulo: string;
+  /** Offers the backdrop to screen readers under this name. */
+  rotuloDoFundo?: string;
+  aoFechar: () => void;
+  children: ReactNode;
+}
+
+const MARGEM = 20;
+
+/** The dimmed window of a celebration. Its content mounts at each showing, and scrolls if it is too tall. */
+export function Palco({ visivel, rotulo, rotuloDoFundo, aoFechar, children }: PalcoProps) {
+  const insets = useSafeAreaInsets();
+
+  return (
+    <Modal
+      visible={visivel}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      aria-label={rotulo}
+      onRequestClose={aoFechar}
+    >
+      <View className="absolute inset-0" style={{ backgroundColor: 'rgba(2,14,12,0.72)' }} />
+      <ScrollView bounces={false} contentContainerClassName="grow">
+        <View
+          onAccessibilityEscape={aoFechar}
+          className="grow items-center justify-center"
+          style={{ paddingHorizontal: MARGEM, paddingVertical: MARGEM + Math.max(insets.top, insets.bottom) }}
+        >
+          <Pressable
+            {...(rotuloDoFundo ? { role: 'button', 'aria-label': rotuloDoFundo } : { 'aria-hidden': true })}
+            tabIndex={-1}
+            onPress={() => aoFechar()}
+            className="absolute inset-0 outline-none"
+          />
+          {visivel && children}
+        </View>
+      </ScrollView>
+    </Modal>
+  );
+}
+
+interface CartaoDoPalcoProps {
+  metal: Metal;
+  /** Whether the card springs in even for someone who asked for less motion. */
+  saltaSempre?: boolean;
+  children: ReactNode;
+}
+
+export function CartaoDoPalco({ metal, saltaSempre = false, children }: CartaoDoPalcoProps) {
+  const escala = useSharedValue(0.86);
+
+  useEffect(() => {
+    const reduceMotion = saltaSempre ? ReduceMotion.Never : ReduceMotion.System;
+    escala.set(withSpring(1, { ...mola(14, 160), reduceMotion }));
+  }, [saltaSempre, escala]);
+
+  const estilo = useAnimatedStyle(() => ({ transform: [{ scale: escala.get() }] }));
+
+  return (
+    <Animated.View style={[{ width: '100%', maxWidth: 360 }, estilo]}>
+      <CartaoDaNoite metal={metal} raio={30} borda={2} recuo={0.2}>
+        <View className="items-center p-6">{children}</View>
+      </CartaoDaNoite>
+    </Animated.View>
+  );
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { useBusy } from '@/ui/data/useBusy';
+import type { PassePostReply } from '../replies';
+import type { RecemAberto } from '../road/Estrada';
+import type { RecompensaAberta } from './Recompensa';
+
+interface Abertura {
+  /** As the server last told them. */
+  estado: { resgatados: readonly number[]; porAbrir: readonly number[] };
+  /** `abrirMarco` or `abrirDegrau`. */
+  enviar: (nivel: number) => Promise<PassePostReply>;
+  /** A silent reload, asked for after a refusal and when the popup closes. */
+  recarregar: () => unknown;
+}
+
+/** The opening of rewards on a path screen, from the press to the closing of the popup. */
+export function useAbertura({ estado, enviar, recarregar }: Abertura) {
+  const t = useTranslations('passe.erro');
+  const [, umDeCadaVez] = useBusy();
+  const [abertosAqui, setAbertosAqui] = useState<number[]>([]);
+  const [aAbrir, setAAbrir] = useState<number | null>(null);
+  const [erro, setErro] = useState<'falhou' | 'naoPode' | null>(null);
+  const [recompensa, setRecompensa] = useState<RecompensaAberta | null>(null);
+  const [recemAberto, setRecemAberto] = useState<RecemAberto | null>(null);
+
+  const resgatados = new Set([...estado.resgatados, ...abertosAqui]);
+  const porAbrir = estado.porAbrir.filter((nivel) => !resgatados.has(nivel));
+
+  async function pedir(nivel: number) {
+    setErro(null);
+    setAAbrir(nivel);
+    const resposta = await enviar(nivel);
+    setAAbrir(null);
+    if (resposta.ok) {
+      const { premios, codigoDoVale, valeAtivo } = resposta;
+      setAbertosAqui((antes) => [...antes, resposta.nivel]);
+      setRecompensa({ nivel: resposta.nivel, premios, codigo: codigoDoVale, valeAtivo });
+    } else {
+      setErro(resposta.erro === 'falhou' ? 'falhou' : 'naoPode');
+      recarregar();
+    }
+  }
+
+  function abrir(nivel: number | undefined) {
+    if (nivel !== undefined) void umDeCadaVez(() => pedir(nivel));
+  }
+
+  function fechar() {
+    if (!recompensa) return;
+    setRecemAberto({ nivel: recompensa.nivel, chave: Date.now() });
+    setRecompensa(null);
+    recarregar();
+  }
+
+  return {
+    resgatados,
+    porAbrir,
+    aAbrir,
+    erro: erro && t(erro),
+    recompensa,
+    recemAberto,
+    abrir,
+    abrirPrimeiro: () => abrir(porAbrir[0]),
+    fechar,
+  };
+}

@@ -1,0 +1,38 @@
+import { router } from 'expo-router';
+import { View } from 'react-native';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { Card } from '@/ui/Card';
+import { Chevron } from '@/ui/icons/Chevron';
+import { Pressable } from '@/ui/Pressable';
+import { Text } from '@/ui/Text';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { milestoneProgress } from './milestones';
+import { ProgressoDoMarco } from './ProgressoDoMarco';
+
+/** The dashboard's way to the milestones, while the pass is closed. */
+export function MilestonesCard({ total }: { total?: number | null }) {
+  const t = useTranslations('milestones');
+  const { tokens } = useTheme();
+  const { count } = milestoneProgress(total);
+
+  return (
+    <Pressable
+      escala={0.99}
+      aria-label={t('ver')}
+      onPress={() => router.push('/massagista/marcos')}
+      className="rounded-2xl"
+    >
+      <Card>
+        <View className="flex-row items-center justify-between gap-3">
+          <Text className="shrink font-display text-lg">{t('titulo')}</Text>
+          <Text className="text-muted text-sm">{t('feitas', { count })}</Text>
+        </View>
+        <ProgressoDoMarco total={count} />
+        <View className="flex-row items-center gap-1">
+          <Text className="font-semibold text-primary text-sm">{t('ver')}</Text>
+          <Chevron size={14} color={tokens.primary} />
+        </View>
+      </Card>
+    </Pressable>
+  );
+}

@@ -1,0 +1,42 @@
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import { lerPasseAberto } from '../api';
+
+const FEITAS_NA_AMOSTRA = 12;
+
+/** From the public statistics or, when those have no row for the therapist, from their own bookings. */
+export async function contarMassagensFeitasOuFalhar(massagistaId: string): Promise<number> {
+  const { data: publicas } = await supabase
+    .from('massagista_stats_publicos')
+    .select('total_feitas')
+    .eq('massagista_id', massagistaId)
+    .maybeSingle<{ total_feitas: number | null }>();
+  if (publicas) return publicas.total_feitas ?? 0;
+
+  const { count } = await supabase
+    .from('bookings')
+    .select('id', { count: 'exact', head: true })
+    .eq('massagista_id', massagistaId)
+    .eq('status', 'completed')
+    .eq('payment_status', 'released')
+    .is('credit_id', null)
+    .throwOnError();
+  if (count === null) throw new Error('massagens-feitas: contagem sem número');
+  return count;
+}
+
+/** 0 on any failure, for the screens where the count is only a detail. */
+export function contarMassagensFeitas(massagistaId: string): Promise<number> {
+  return contarMassagensFeitasOuFalhar(massagistaId).catch(() => 0);
+}
+
+/** The count of the milestones screen; null with nobody signed in. */
+export async function lerMassagensDosMarcos(userId: string | undefined): Promise<number | null> {
+  if (WEB_PREVIEW) return FEITAS_NA_AMOSTRA;
+  return userId ? contarMassagensFeitasOuFalhar(userId) : null;
+}
+
+/** The preview's pass is open, yet it keeps the milestones screen so that it can be seen. */
+export async function passeSubstituiOsMarcos(): Promise<boolean> {
+  return !WEB_PREVIEW && lerPasseAberto();
+}
