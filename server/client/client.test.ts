@@ -1,0 +1,107 @@
+import { listaDeValores, padraoDaZona } from '@/client/list/resultado';
+import { sessionAt } from '../kit/dates';
+import { newAdmin, newClient, newTherapist, signIn, type TestUser, visitor } from '../testing/accounts';
+import { sql } from '../testing/backend';
+import { newBooking, readBooking } from '../testing/bookings';
+
+const account = (user: TestUser, acao: string) => user.api('/api/app/conta', { acao });
+const search = () => visitor().supabase.from('massagistas_publicos').select('id');
+
+describe('the account', () => {
+  test('deactivating hides a therapist until they reactivate', async () => {
+    const therapist = await newTherapist();
+    await account(therapist, 'desativar');
+    expect((await search().eq('id', therapist.id)).data).toEqual([]);
+    await account(therapist, 'reativar');
+    expect((await search().eq('id', therapist.id)).data).toHaveLength(1);
+  });
+
+  test('only the session that confirmed a code in the last 15 minutes may delete it', async () => {
+    const old = await newClient();
+    await sql`update auth.sessions set created_at = now() - interval '16 minutes' where user_id = ${old.id}`;
+    const fresh = await signIn(old.email);
+
+    expect((await account(old, 'eliminar')).status).toBe(403);
+    expect((await account(fresh, 'eliminar')).body).toEqual({ ok: true });
+    expect((await account(fresh, 'reativar')).status).toBe(401);
+  });
+
+  test('deletion erases the page, refunds what was to come and keeps the past without a name', async () => {
+    const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+    const past = await newBooking(client, therapist, 'concluida');
+    const paid = await newBooking(client, therapist, 'paga');
+    await client.supabase.from('favorites').insert({ cliente_id: client.id, massagista_id: therapist.id });
+
+    await account(therapist, 'eliminar');
+
+    expect((await search().eq('id', therapist.id)).data).toEqual([]);
+    expect(await sql`select from certifications where massagista_id = ${therapist.id}`).toEqual([]);
+    expect((await client.supabase.from('favorites').select()).data).toEqual([]);
+    expect(await readBooking(paid.id)).toMatchObject({ status: 'cancelled', refund_amount_cents: 6000 });
+    const { data } = await client.supabase.from('bookings_detalhe').select().eq('id', past.id).single();
+    expect(data).toMatchObject({ status: 'completed', massagista_nome: 'Conta eliminada' });
+  });
+
+  test('a client becomes a therapist only without active bookings', async () => {
+    const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+    const booking = await newBooking(client, therapist, 'paga');
+    expect((await client.supabase.rpc('self_switch_to_massagista')).status).toBe(400);
+
+    await sql.update('bookings', booking.id, { status: 'cancelled', payment_status: 'refunded' });
+    await client.supabase.rpc('self_switch_to_massagista').throwOnError();
+    expect((await client.supabase.from('profiles').select('role')).data).toEqual([{ role: 'massagista' }]);
+  });
+});
+
+describe('reminders', () => {
+  const PATH = '/api/app/lembretes';
+
+  test('an interval needs the tool, and must be one of those on offer', async () => {
+    const [therapist, admin] = await Promise.all([newTherapist(), newAdmin()]);
+    expect((await therapist.api(PATH, { semanas: 4 })).status).toBe(403);
+    expect((await admin.api(PATH, { semanas: 5 })).status).toBe(400);
+  });
+
+  test('only clients who asked for them count as reminded', async () => {
+    const therapist = await newTherapist({ profile: { is_admin: true } });
+    const [willing, other] = await Promise.all([newClient(), newClient()]);
+    await willing.api(PATH, { ligado: true });
+    await therapist.api(PATH, { semanas: 3 });
+    for (const client of [willing, other]) {
+      await newBooking(client, therapist, 'concluida', { starts_at: sessionAt(-30, '10:00') });
+    }
+    await newBooking(willing, therapist, 'paga');
+
+    expect((await willing.api(PATH)).body.cliente).toBe(true);
+    expect((await therapist.api(PATH)).body.massagista).toEqual({
+      tem: true,
+      semanas: 3,
+      lembrados: 1,
+      voltaram: 1,
+    });
+  });
+});
+
+describe('the search', () => {
+  test("measures to each therapist's nearest town", async () => {
+    const places = [
+      { nome: 'Longe', lat: 12, lng: 10 },
+      { nome: 'Perto', lat: 11, lng: 10 },
+    ];
+    const { id, supabase } = await newTherapist({ places });
+    const { data } = await supabase.rpc('massagistas_por_distancia', { p_lat: 10, p_lng: 10 });
+    expect(data).toContainEqual({ id, distancia_km: 111.2, terra_mais_perto: 'Perto' });
+    expect(data[0].distancia_km).toBe(111.2);
+  });
+
+  test('reads the escaped zone and the quoted ids as plain values', async () => {
+    const { id } = await newTherapist({ profile: { zone: 'Vale_Fundo' } });
+    const inZone = (zona: string) =>
+      search()
+        .filter('id', 'in', listaDeValores([id]))
+        .ilike('zone_norm', padraoDaZona(zona));
+
+    expect((await inZone('vale_f')).data).toEqual([{ id }]);
+    for (const zona of ['v_le', 'v%o', 'v*o']) expect((await inZone(zona)).data).toEqual([]);
+  });
+});

@@ -1,0 +1,29 @@
+import { visitor } from '../testing/accounts';
+
+test.each([
+  ['lisboa', 'concelho:Lisboa|11'],
+  ['Gaia, Porto', 'concelho:Vila Nova de Gaia|13'],
+  ['Quarteira', 'concelho:Loulé|08'],
+  ['Funchal', expect.stringMatching(/^concelho:Funchal\|/)],
+])('the zone "%s" lies in %s', async (zona, chave) => {
+  const { api } = visitor();
+  const { body: ponto } = await api(`/api/geo/zona?q=${encodeURIComponent(zona)}`);
+  expect((await api(`/api/geo/concelho?lat=${ponto.lat}&lng=${ponto.lng}`)).body).toMatchObject({ chave });
+});
+
+test.each([
+  ['/api/geo/zona?q=Lisb', 404],
+  ['/api/geo/zona?q=', 404],
+  ['/api/geo/concelho?lat=40.4&lng=-3.7', 404],
+  ['/api/geo/concelho?lat=norte&lng=0', 400],
+])('%s is answered with %d', async (path, status) => {
+  expect((await visitor().api(path)).status).toBe(status);
+});
+
+test('suggests places by the start of their name, the exact one first', async () => {
+  const { body } = await visitor().api('/api/lugares?q=braga');
+  expect(body.lugares.slice(0, 2)).toMatchObject([
+    { nome: 'Braga' },
+    { nome: 'Bragança', nomeNorm: 'braganca' },
+  ]);
+});

@@ -1,0 +1,64 @@
+import { Redirect, router } from 'expo-router';
+import { useState } from 'react';
+import { lerLembretes } from '@/client/reminders/api';
+import { OpcaoLembretes } from '@/client/reminders/OpcaoLembretes';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { loginCom } from '@/core/navigation/destinos';
+import { WEB_PREVIEW } from '@/core/settings';
+import { showAlert } from '@/platform/alert';
+import { Card } from '@/ui/Card';
+import { useAsync } from '@/ui/data/useAsync';
+import { whenLoaded } from '@/ui/data/whenLoaded';
+import { Screen } from '@/ui/screen/Screen';
+import { TopBar } from '@/ui/screen/TopBar';
+import { lerConta } from './api';
+import { CodigoDoCliente } from './CodigoDoCliente';
+import { DesativarConta } from './DesativarConta';
+import { EliminarConta } from './EliminarConta';
+import { MetadeDoMassagista } from './MetadeDoMassagista';
+import { MudarEmail } from './MudarEmail';
+import { QuemSou } from './QuemSou';
+import { EMAIL_DE_AMOSTRA } from './samples';
+
+export function ContaScreen() {
+  const t = useTranslations('conta');
+  const { user, loading, signOut } = useAuth();
+  const conta = useAsync(() => lerConta(user?.id), [user?.id]);
+  const lembretes = useAsync(async () => (user || WEB_PREVIEW ? lerLembretes() : null), [user?.id]);
+  const [eliminada, setEliminada] = useState(false);
+  const email = WEB_PREVIEW ? EMAIL_DE_AMOSTRA : (user?.email ?? '');
+
+  async function despedir() {
+    // Or signing out would send to the sign-in screen someone who no longer has an account.
+    setEliminada(true);
+    await signOut();
+    router.replace('/');
+    showAlert(t('eliminar.feito'));
+  }
+
+  if (!user && !loading && !eliminada && !WEB_PREVIEW) return <Redirect href={loginCom('/conta')} />;
+  const aEspera = conta.loading || eliminada || (loading && !conta.data);
+
+  return (
+    <Screen
+      cabecalho={<TopBar title={t('titulo')} />}
+      aoRefrescar={conta.refresh}
+      aRefrescar={conta.refreshing}
+    >
+      {whenLoaded({ ...conta, loading: aEspera }, (perfil) => (
+        <>
+          <QuemSou perfil={perfil} email={email} />
+          {perfil.client_code ? <CodigoDoCliente codigo={perfil.client_code} /> : null}
+          {perfil.role === 'massagista' && <MetadeDoMassagista perfil={perfil} />}
+          <Card>
+            <OpcaoLembretes inicial={lembretes.data?.cliente ?? false} />
+          </Card>
+          <MudarEmail atual={email} />
+          <DesativarConta estavaDesativada={perfil.deactivated_at !== null} />
+          <EliminarConta email={email} onEliminada={despedir} />
+        </>
+      ))}
+    </Screen>
+  );
+}

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { hapticSelection, hapticWarning } from '@/platform/haptics';
+import { Button } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { useBusy } from '@/ui/data/useBusy';
+import { SectionTitle } from '@/ui/SectionTitle';
+import { Text } from '@/ui/Text';
+import { mudarConta } from './api';
+import { Nota } from './Nota';
+
+export function DesativarConta({ estavaDesativada }: { estavaDesativada: boolean }) {
+  const t = useTranslations('conta');
+  const tComum = useTranslations('comum');
+  const [mudouPara, setMudouPara] = useState<boolean | null>(null);
+  const [busy, run] = useBusy();
+  const desativada = mudouPara ?? estavaDesativada;
+
+  async function alternar() {
+    if (await mudarConta(desativada ? 'reativar' : 'desativar')) setMudouPara(!desativada);
+    else showAlert(t('eliminar.erro'));
+  }
+
+  async function desativar() {
+    hapticWarning();
+    const confirmado = await confirmAlert({
+      title: t('desativar.titulo'),
+      message: t('desativar.confirmar'),
+      cancel: tComum('cancelar'),
+      confirm: t('desativar.botao'),
+      destructive: true,
+    });
+    if (confirmado) await run(alternar);
+  }
+
+  async function reativar() {
+    hapticSelection();
+    await run(alternar);
+  }
+
+  return (
+    <Card>
+      <SectionTitle>{t('desativar.titulo')}</SectionTitle>
+      {desativada ? (
+        <Nota tom="ouro">{t('desativar.estadoOff')}</Nota>
+      ) : (
+        <Text className="text-muted text-sm">{t('desativar.explica')}</Text>
+      )}
+      <Button
+        variant="secondary"
+        label={t(desativada ? 'desativar.reativar' : 'desativar.botao')}
+        loading={busy}
+        onPress={desativada ? reativar : desativar}
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,43 @@
+import { postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import type { ContaRequest, PerfilDaConta } from './conta';
+import { PERFIL_DE_AMOSTRA } from './samples';
+
+const COLUNAS =
+  'role, full_name, avatar_url, gender, created_at, kyc_status, stripe_onboarded, deactivated_at, client_code';
+
+export async function lerConta(userId: string | undefined): Promise<PerfilDaConta | null> {
+  if (WEB_PREVIEW) return PERFIL_DE_AMOSTRA;
+  if (!userId) return null;
+  const { data } = await supabase
+    .from('profiles')
+    .select(COLUNAS)
+    .eq('id', userId)
+    .single<PerfilDaConta>()
+    .throwOnError();
+  return data;
+}
+
+export async function mudarConta(acao: ContaRequest['acao']): Promise<boolean> {
+  return (await postJson('/api/app/conta', { acao })).ok;
+}
+
+const correuBem = (pedido: Promise<{ error: unknown }>) =>
+  pedido.then(
+    ({ error }) => !error,
+    () => false,
+  );
+
+export function pedirMudancaDeEmail(email: string): Promise<boolean> {
+  return correuBem(supabase.auth.updateUser({ email }));
+}
+
+export function enviarCodigo(email: string): Promise<boolean> {
+  return correuBem(supabase.auth.signInWithOtp({ email, options: { shouldCreateUser: false } }));
+}
+
+/** Success leaves a freshly confirmed session, which is what the server asks of a deletion. */
+export function verificarCodigo(email: string, token: string): Promise<boolean> {
+  return correuBem(supabase.auth.verifyOtp({ email, token, type: 'email' }));
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { hapticWarning } from '@/platform/haptics';
+import { useBusy } from '@/ui/data/useBusy';
+import { enviarCodigo, mudarConta, verificarCodigo } from './api';
+
+const CODIGO_MAIS_CURTO = 6;
+
+/** The steps of deleting an account. How long a confirmed code stays good is for the server to say. */
+export function useEliminacao(email: string, onEliminada: () => Promise<void>) {
+  const t = useTranslations('conta.eliminar');
+  const tComum = useTranslations('comum');
+  const [fase, setFase] = useState<'inicio' | 'enviado' | 'armada'>('inicio');
+  const [codigo, setCodigo] = useState('');
+  const [busy, run] = useBusy();
+
+  function falhar() {
+    setFase('inicio');
+    showAlert(t('erro'));
+  }
+
+  async function pedirCodigo() {
+    if (await enviarCodigo(email)) setFase('enviado');
+    else falhar();
+  }
+
+  async function verificar() {
+    const certo = await verificarCodigo(email, codigo.trim());
+    setCodigo('');
+    if (certo) setFase('armada');
+    else showAlert(t('codigoErrado'));
+  }
+
+  async function eliminar() {
+    hapticWarning();
+    const confirmado = await confirmAlert({
+      title: t('titulo'),
+      message: t('confirmarFinal'),
+      cancel: tComum('cancelar'),
+      confirm: t('botaoFinal'),
+      destructive: true,
+    });
+    if (confirmado) await run(async () => ((await mudarConta('eliminar')) ? onEliminada() : falhar()));
+  }
+
+  return {
+    fase,
+    busy,
+    codigo,
+    setCodigo,
+    codigoCompleto: codigo.trim().length >= CODIGO_MAIS_CURTO,
+    pedirCodigo: () => run(pedirCodigo),
+    verificar: () => run(verificar),
+    eliminar,
+  };
+}

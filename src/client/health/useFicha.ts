@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
+import { useAsync } from '@/ui/data/useAsync';
+import { useBusy } from '@/ui/data/useBusy';
+import { useGoBack } from '@/ui/screen/useGoBack';
+import { apagarFicha, guardarFicha, lerFicha } from './api';
+import type { Ficha } from './ficha';
+
+/** With `obrigatoria`, the form is a step of something else and leaves as soon as it is saved. */
+export function useFicha(obrigatoria: boolean) {
+  const t = useTranslations('saude');
+  const tComum = useTranslations('comum');
+  const userId = useAuth().user?.id;
+  const voltar = useGoBack();
+  const leitura = useAsync(() => lerFicha(userId), [userId]);
+  const [consente, setConsente] = useState(false);
+  const [aGuardar, run] = useBusy();
+  // The tab stays mounted between visits, and each visit must give its own consent.
+  useAoVoltar(() => setConsente(false));
+
+  const marcarExiste = (existe: boolean) => leitura.mutate((dados) => ({ ...dados, existe }));
+  const avisarEVoltar = (aviso: string) => showAlert(aviso, undefined, [{ text: 'OK', onPress: voltar }]);
+
+  async function guardar() {
+    if (!userId || !leitura.data) return;
+    if (!consente) return showAlert(t('erroConsentimento'));
+    if (!(await guardarFicha(userId, leitura.data.ficha))) return showAlert(t('erroGuardar'));
+    marcarExiste(true);
+    if (obrigatoria) voltar();
+    else avisarEVoltar(t('guardado'));
+  }
+
+  async function apagar() {
+    const confirmado = await confirmAlert({
+      title: t('apagar'),
+      message: t('apagarConfirm'),
+      cancel: tComum('cancelar'),
+      confirm: t('apagar'),
+      destructive: true,
+    });
+    if (!confirmado || !userId) return;
+    if (!(await apagarFicha(userId))) return showAlert(t('erroApagar'));
+    marcarExiste(false);
+    avisarEVoltar(t('apagadoOk'));
+  }
+
+  return {
+    leitura,
+    mudar: (parte: Partial<Ficha>) =>
+      leitura.mutate((dados) => ({ ...dados, ficha: { ...dados.ficha, ...parte } })),
+    consente,
+    setConsente,
+    aGuardar,
+    guardar: () => run(guardar),
+    apagar,
+  };
+}

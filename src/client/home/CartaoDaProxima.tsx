@@ -1,0 +1,66 @@
+import { router } from 'expo-router';
+import { View } from 'react-native';
+import { avatarUrl } from '@/core/files/bucketUrls';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { serviceLabel } from '@/rules/services/textos';
+import { formatDuration } from '@/rules/time/formats';
+import { Avatar } from '@/ui/Avatar';
+import { Cracha } from '@/ui/badges/Cracha';
+import { Card } from '@/ui/Card';
+import { Pressable } from '@/ui/Pressable';
+import { Text } from '@/ui/Text';
+import { diasAteASessao, type ProximaSessao } from './painel';
+
+/** In UTC, which shows the Lisbon clock that sessions are stored in. */
+const DIA_E_HORA = {
+  weekday: 'long',
+  day: 'numeric',
+  month: 'long',
+  hour: '2-digit',
+  minute: '2-digit',
+  timeZone: 'UTC',
+} as const;
+
+export function CartaoDaProxima({ proxima }: { proxima: ProximaSessao }) {
+  const t = useTranslations('clienteHome');
+  const tEstado = useTranslations('massagistaMarcacoes.status');
+  const { locale } = useLocaleControl();
+  const { starts_at, service, duration_min, status, massagista_nome, massagista_avatar } = proxima;
+
+  const dias = Math.max(0, diasAteASessao(starts_at, new Date()));
+  const falta = [t('proximaHoje'), t('proximaAmanha')][dias] ?? t('proximaEmDias', { count: dias });
+  const quando = new Date(starts_at).toLocaleString(locale, DIA_E_HORA);
+  const sessao = [service && serviceLabel(service, locale), formatDuration(duration_min)].filter(Boolean);
+
+  return (
+    <Pressable
+      aria-label={t('proximaTitulo')}
+      accessibilityHint={[massagista_nome, quando, tEstado(status)].filter(Boolean).join(', ')}
+      escala={0.99}
+      className="rounded-2xl"
+      onPress={() => router.push('/cliente/marcacoes')}
+    >
+      <Card destacado>
+        <Text className="font-semibold text-muted text-xs uppercase tracking-wider">
+          {t('proximaTitulo')}
+        </Text>
+        <View className="flex-row items-center gap-3">
+          <Avatar url={avatarUrl(massagista_avatar)} name={massagista_nome} size={44} />
+          <View className="flex-1">
+            <Text numberOfLines={1} className="font-display text-base">
+              {massagista_nome ?? '—'}
+            </Text>
+            <Text className="text-muted text-sm">{sessao.join(' · ')}</Text>
+          </View>
+          <Cracha tom={status === 'accepted' ? 'confirmado' : 'espera'}>{tEstado(status)}</Cracha>
+        </View>
+        <Text className="text-sm">
+          <Text className="font-semibold text-primary text-sm">{`${falta} · `}</Text>
+          {quando}
+        </Text>
+        <Text className="font-semibold text-primary-ink text-sm">{`${t('proximaCta')}\u00a0→`}</Text>
+      </Card>
+    </Pressable>
+  );
+}

@@ -1,0 +1,55 @@
+import { clientTrust } from './clientTrust';
+import { diasAteASessao, type MarcacaoDoPainel, montarPainel } from './painel';
+
+const marcacao = (
+  dia: number,
+  massagista_id: string,
+  resto?: Partial<MarcacaoDoPainel>,
+): MarcacaoDoPainel => ({
+  starts_at: `2026-11-${10 + dia}T10:00:00Z`,
+  status: 'completed',
+  payment_status: 'released',
+  viewer_reviewed: true,
+  massagista_id,
+  massagista_nome: null,
+  massagista_avatar: null,
+  ...resto,
+});
+const painelDe = (marcacoes: MarcacaoDoPainel[]) =>
+  montarPainel({ perfis: [], proximas: [], avaliacoes: [], marcacoes });
+
+test('counts what was received, is to pay and is to review', () => {
+  const painel = painelDe([
+    marcacao(1, 'a'),
+    marcacao(2, 'a', { viewer_reviewed: false }),
+    marcacao(3, 'a', { payment_status: 'none' }),
+    marcacao(4, 'a', { status: 'accepted', payment_status: 'none' }),
+    marcacao(5, 'a', { status: 'accepted', payment_status: 'paid' }),
+  ]);
+  expect(painel).toMatchObject({ recebidas: 2, porPagar: 1, porAvaliar: 1 });
+});
+
+test('offers the eight latest therapists of completed sessions, once each', () => {
+  const feitas = [...'abcdefghiia'].map((id, dia) => marcacao(dia, id));
+  const { recentes } = painelDe([...feitas, marcacao(15, 'z', { status: 'cancelled' })]);
+  expect(recentes.map(({ id }) => id).join('')).toBe('aihgfedc');
+});
+
+test('a late session is on its own calendar day, whatever the time zone', () => {
+  expect(diasAteASessao('2026-07-02T23:30:00Z', new Date('2026-07-01T23:50'))).toBe(1);
+  expect(diasAteASessao('2026-07-02T00:30:00Z', new Date('2026-07-01T00:10'))).toBe(1);
+});
+
+test.each([
+  [8, 8, 4, true],
+  [7, 7, 4, false],
+  [10, 8, 4, false],
+  [200, 179, 4, true],
+  [12, 12, 3, false],
+])('%d reviews, %d recommending, by %d therapists earn trust: %s', (total, aFavor, autores, earned) => {
+  const reviews = Array.from({ length: total }, (_, n) => ({
+    recommend: n < aFavor,
+    author_id: `m${n % autores}`,
+  }));
+  expect(clientTrust([...reviews, { recommend: null, author_id: 'outro' }]).earned).toBe(earned);
+});

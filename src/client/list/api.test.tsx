@@ -1,0 +1,63 @@
+import { backend } from '@test/fakeBackend';
+import { procurar } from './api';
+import { filtrosIniciais } from './filtros';
+
+const LISTA = 'GET /rest/v1/massagistas_publicos';
+const DISTANCIAS = 'POST /rest/v1/rpc/massagistas_por_distancia';
+const PONTO = { lat: 37.5, lng: -8 };
+const EM_BEJA = filtrosIniciais({ zona: 'Beja' });
+
+const aKm = (...linhas: [string, number | null][]) =>
+  backend.on(
+    DISTANCIAS,
+    linhas.map(([id, distancia_km]) => ({ id, distancia_km, terra_mais_perto: null })),
+  );
+const pedido = () => Object.fromEntries(backend.sent(LISTA).at(-1)?.query ?? []);
+
+beforeEach(() => {
+  backend.on(
+    LISTA,
+    ['ausente', 'sem-lugar', 'longe', 'perto'].map((id) => ({
+      id,
+      indisponivel_de_momento: id === 'ausente',
+    })),
+  );
+});
+
+test('by distance the zone does not filter; the unranked and then the unavailable come last', async () => {
+  aKm(['ausente', 1], ['perto', 2], ['longe', 90]);
+  const { massagistas } = await procurar(EM_BEJA, PONTO);
+
+  expect(massagistas.map(({ id }) => id)).toEqual(['perto', 'longe', 'sem-lugar', 'ausente']);
+  expect(pedido()).toEqual({ select: '*' });
+});
+
+test.each([
+  [25, {}, null],
+  [25.1, {}, { km: 25.1, concelho: null, jaTem: false }],
+  [null, {}, { km: null, concelho: null, jaTem: false }],
+  [80, { precoMin: '0' }, null],
+])('the nearest at %s km with filters %j gives the nobody-near record %j', async (km, filtros, esperado) => {
+  aKm(['perto', km]);
+  expect((await procurar({ ...EM_BEJA, ...filtros }, PONTO)).ninguemPerto).toEqual(esperado);
+});
+
+test.each([
+  ['the distances cannot be read', PONTO],
+  ['the zone is answered without a point', null],
+])('when %s, the zone filters and the rating orders', async (_, ponto) => {
+  backend.on('GET /api/geo/zona', { lat: '38' });
+
+  expect(await procurar(EM_BEJA, ponto)).toMatchObject({ porDistancia: false, ninguemPerto: null });
+  expect(pedido()).toMatchObject({ zone_norm: 'ilike.%beja%', order: 'avg_rating.desc.nullslast' });
+  expect(backend.sent(DISTANCIAS)).toHaveLength(ponto ? 1 : 0);
+});
+
+test('a zone or an id cannot change its filter, and ids take the place of the zone', async () => {
+  await procurar(filtrosIniciais({ zona: 'a*%_\\' }), null);
+  expect(pedido()).toMatchObject({ zone_norm: 'ilike.%a\\%\\_\\\\%' });
+
+  await procurar(filtrosIniciais({ zona: 'Portugal', ids: 'a,b")' }), null);
+  expect(pedido()).toMatchObject({ id: 'in.("a","b\\")")' });
+  expect(pedido()).not.toHaveProperty('zone_norm');
+});

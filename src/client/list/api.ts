@@ -1,0 +1,83 @@
+import { LINHA_REPETIDA } from '@/client/codigosDeErro';
+import { lerCapas, lerConcelho, lerPontoDaZona } from '@/client/search/api';
+import type { Coordenada, GeoConcelhoReply, MassagistaPorDistancia } from '@/client/search/geo';
+import { supabase } from '@/core/backend/supabase';
+import { DEMO } from '@/core/settings';
+import type { MassagistaPublico } from '@/rules/records/massagista';
+import { type Filtros, temFiltros } from './filtros';
+import {
+  type InfoNinguemPerto,
+  listaDeValores,
+  ordenar,
+  padraoDaZona,
+  type ResultadoDaProcura,
+  todosLonge,
+} from './resultado';
+import { amostraDaProcura } from './samples';
+
+const LIMITE_DE_DISTANCIAS = 200;
+
+/** Null when the call fails: that says nothing about who is near. */
+async function lerRanking({ lat, lng }: Coordenada): Promise<MassagistaPorDistancia[] | null> {
+  const { data } = await supabase.rpc('massagistas_por_distancia', {
+    p_lat: lat,
+    p_lng: lng,
+    p_limite: LIMITE_DE_DISTANCIAS,
+  });
+  return data;
+}
+
+async function lerMassagistas(filtros: Filtros, porDistancia: boolean): Promise<MassagistaPublico[]> {
+  const { zona, ids, servico, cert, genero, precoMin, precoMax, ordem } = filtros;
+  let query = supabase.from('massagistas_publicos').select<string, MassagistaPublico>('*');
+
+  // With ids the zone is only their label: "Portugal" is in nobody's zone text.
+  if (ids) query = query.filter('id', 'in', listaDeValores(ids));
+  else if (zona && !porDistancia) query = query.ilike('zone_norm', padraoDaZona(zona));
+  if (servico) query = query.contains('services', [servico]);
+  if (cert) query = query.contains('verified_certs', [cert]);
+  if (genero) query = query.eq('gender', genero);
+  if (precoMin) query = query.gte('price_eur', Number(precoMin));
+  if (precoMax) query = query.lte('price_eur', Number(precoMax));
+
+  if (ordem === 'preco_asc' || ordem === 'preco_desc') {
+    query = query.order('price_eur', { ascending: ordem === 'preco_asc' });
+  } else if (!porDistancia) {
+    query = query.order('avg_rating', { ascending: false, nullsFirst: false });
+  }
+  return (await query.throwOnError()).data;
+}
+
+async function lerNinguemPerto(ponto: Coordenada, km: number | null): Promise<InfoNinguemPerto> {
+  const concelho = await lerConcelho(ponto);
+  const alerta =
+    concelho &&
+    (await supabase.from('alertas_zona').select('chave').eq('chave', concelho.chave).maybeSingle());
+  return { km, concelho, jaTem: !!alerta?.data };
+}
+
+export async function procurar(filtros: Filtros, referencia: Coordenada | null): Promise<ResultadoDaProcura> {
+  if (DEMO) return amostraDaProcura(filtros.zona);
+
+  const querDistancia = filtros.ordem === 'distancia';
+  const ponto = querDistancia && (referencia ?? (filtros.zona ? await lerPontoDaZona(filtros.zona) : null));
+  const ranking = ponto ? await lerRanking(ponto) : null;
+  const massagistas = ordenar(await lerMassagistas(filtros, !!ranking), ranking ?? []);
+
+  const longe = ranking && !temFiltros(filtros) && todosLonge(ranking);
+  const [covers, ninguemPerto] = await Promise.all([
+    lerCapas(massagistas.map((m) => m.id)),
+    ponto && longe ? lerNinguemPerto(ponto, longe.km) : null,
+  ]);
+  const kms = Object.fromEntries(
+    (ranking ?? []).map((linha) => [linha.id, { km: linha.distancia_km, terra: linha.terra_mais_perto }]),
+  );
+  return { massagistas, covers, kms, porDistancia: !!ranking, ninguemPerto };
+}
+
+/** True once the client is on the list, also when they already were. */
+export async function criarAlerta({ chave, nome, lat, lon }: GeoConcelhoReply): Promise<boolean> {
+  if (DEMO) return true;
+  const { error } = await supabase.from('alertas_zona').insert({ chave, nome, lat, lon });
+  return !error || error.code === LINHA_REPETIDA;
+}

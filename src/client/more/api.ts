@@ -1,0 +1,26 @@
+import { postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+
+/** A failed read counts as no. */
+export async function eAdmin(userId: string | undefined): Promise<boolean> {
+  if (WEB_PREVIEW || !userId) return false;
+  const { data } = await supabase
+    .from('profiles')
+    .select('is_admin')
+    .eq('id', userId)
+    .single<{ is_admin: boolean }>();
+  return data?.is_admin === true;
+}
+
+/** How many browsers and phones the test went to; null when it failed. */
+export async function testarPush(): Promise<{ web: number; native: number } | null> {
+  const reply = await postJson<{ web?: number; native?: number }>('/api/app/push/test');
+  return reply.ok ? { web: reply.web ?? 0, native: reply.native ?? 0 } : null;
+}
+
+export async function passarAMassagista(): Promise<'feito' | 'recusado' | 'falhou'> {
+  const { error, status } = await supabase.rpc('self_switch_to_massagista');
+  if (!error) return 'feito';
+  return status >= 400 && status < 500 ? 'recusado' : 'falhou';
+}

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { WEB_PREVIEW } from '@/core/settings';
+import { arrumarNome, nomeCompletoValido } from '@/rules/nomes';
+import { Button } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { useAsync } from '@/ui/data/useAsync';
+import { useBusy } from '@/ui/data/useBusy';
+import { ErrorText } from '@/ui/form/ErrorText';
+import { Field } from '@/ui/form/Field';
+import { Text } from '@/ui/Text';
+import { guardarNome, lerNome } from './api';
+
+/** Asks a client whose stored name is not a full name to give one. */
+export function ConviteNomeReal({ aoGuardar }: { aoGuardar?: () => void }) {
+  const t = useTranslations('identidadeCliente');
+  const { user, role } = useAuth();
+  const clienteId = role === 'cliente' && !WEB_PREVIEW ? user?.id : undefined;
+  const guardado = useAsync(async () => (clienteId ? lerNome(clienteId) : null), [clienteId]);
+  const [escrito, setEscrito] = useState<string | null>(null);
+  const [invalido, setInvalido] = useState(false);
+  const [busy, run] = useBusy();
+
+  if (!clienteId || guardado.data === null || nomeCompletoValido(guardado.data)) return null;
+  const texto = escrito ?? guardado.data;
+
+  const guardar = async () => {
+    const nome = arrumarNome(texto);
+    if (!nomeCompletoValido(nome)) return setInvalido(true);
+    if (!(await guardarNome(clienteId, nome))) return;
+    guardado.mutate(() => nome);
+    aoGuardar?.();
+  };
+
+  return (
+    <Card>
+      <Text className="font-display text-lg">{t('nomeBannerTitulo')}</Text>
+      <Text className="text-muted text-sm">{t('nomeBannerCorpo')}</Text>
+      <Field
+        aria-label={t('nomeCampo')}
+        placeholder={t('nomeCampo')}
+        autoCapitalize="words"
+        autoComplete="name"
+        value={texto}
+        onChangeText={(novo) => {
+          setEscrito(novo);
+          setInvalido(false);
+        }}
+      />
+      {invalido ? (
+        <ErrorText className="text-caption">{t('nomeInvalido')}</ErrorText>
+      ) : (
+        <Text className="text-caption text-muted">{t('nomeAssim')}</Text>
+      )}
+      <Button calmo label={t('guardar')} loading={busy} onPress={() => run(guardar)} />
+    </Card>
+  );
+}

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { storage, strictStorage } from '@/platform/storage';
+import { Button } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { useAsync } from '@/ui/data/useAsync';
+import { useBusy } from '@/ui/data/useBusy';
+import { Text } from '@/ui/Text';
+import { guardarLembretesDoCliente } from './api';
+
+const CHAVE_DA_RESPOSTA = 'quorela.lembretes.convite';
+
+/** Asks once per device, whatever the answer and whatever comes of it. */
+export function ConviteLembretes() {
+  const t = useTranslations('lembretesCliente');
+  const porResponder = useAsync(async () => !(await strictStorage.getItem(CHAVE_DA_RESPOSTA)));
+  const [ligados, setLigados] = useState<boolean | null>(null);
+  const [busy, run] = useBusy();
+
+  async function responder(quer: boolean) {
+    void storage.setItem(CHAVE_DA_RESPOSTA, '1');
+    setLigados(quer && (await guardarLembretesDoCliente(true).catch(() => false)));
+  }
+
+  if (!porResponder.data || ligados === false) return null;
+  if (ligados) {
+    return (
+      <Card>
+        <Text role="alert" className="text-sm">
+          {t('ligado')}
+        </Text>
+      </Card>
+    );
+  }
+
+  return (
+    <Card>
+      <Text className="font-display text-lg">{t('titulo')}</Text>
+      <Text className="text-muted text-sm">{t('desc')}</Text>
+      <Button calmo label={t('ligar')} loading={busy} onPress={() => run(() => responder(true))} />
+      <Button variant="secondary" label={t('agoraNao')} disabled={busy} onPress={() => responder(false)} />
+    </Card>
+  );
+}

@@ -1,0 +1,23 @@
+import { backend, withStatus } from '@test/fakeBackend';
+import { renderWithProviders } from '@test/renderWithProviders';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { OpcaoLembretes } from './OpcaoLembretes';
+
+test.each([
+  [[500, 500], false],
+  [[200, 500], true],
+  [[500, 200], false],
+])('on and then off, answered with %j, ends on what the server holds', async (respostas, ligado) => {
+  const porResponder: ((response: Response) => void)[] = [];
+  backend.on('POST /api/app/lembretes', () => new Promise((resolve) => porResponder.push(resolve)));
+  await renderWithProviders(<OpcaoLembretes inicial={false} />);
+
+  await fireEvent.press(screen.getByRole('switch', { checked: false }));
+  await fireEvent.press(screen.getByRole('switch', { checked: true }));
+  for (const status of respostas) {
+    await waitFor(() => expect(porResponder).toHaveLength(1));
+    await act(async () => porResponder.pop()?.(withStatus(status)));
+  }
+
+  expect(await screen.findByRole('switch', { checked: ligado })).toBeOnTheScreen();
+});

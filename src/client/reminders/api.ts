@@ -1,0 +1,24 @@
+import { apiFetch } from '@/core/backend/apiFetch';
+import { WEB_PREVIEW } from '@/core/settings';
+import type { LembretesPostRequest, LembretesReply } from './lembretes';
+import { guardarNaAmostra, lerAmostra } from './samples';
+
+const CAMINHO = '/api/app/lembretes';
+
+export async function lerLembretes(): Promise<LembretesReply> {
+  if (WEB_PREVIEW) return lerAmostra();
+  const response = await apiFetch(CAMINHO);
+  if (!response.ok) throw new Error(`lembretes: ${response.status}`);
+  return response.json();
+}
+
+async function guardar(pedido: LembretesPostRequest): Promise<boolean> {
+  if (WEB_PREVIEW) return guardarNaAmostra(pedido);
+  return (await apiFetch(CAMINHO, { method: 'POST', body: JSON.stringify(pedido) })).ok;
+}
+
+/** False when the server refuses; rejects when it cannot be reached. */
+export const guardarLembretesDoCliente = (ligado: boolean) => guardar({ ligado });
+
+/** False when the server refuses; rejects when it cannot be reached. Null turns the reminders off. */
+export const guardarSemanasDosLembretes = (semanas: number | null) => guardar({ semanas });

@@ -1,0 +1,16 @@
+import type { LembretesPostRequest, LembretesReply } from './lembretes';
+
+let amostra: LembretesReply = {
+  massagista: { tem: true, semanas: 4, lembrados: 0, voltaram: 0 },
+  cliente: false,
+};
+
+export const lerAmostra = () => amostra;
+
+export function guardarNaAmostra(pedido: LembretesPostRequest): boolean {
+  amostra =
+    'ligado' in pedido
+      ? { ...amostra, cliente: pedido.ligado }
+      : { ...amostra, massagista: { ...amostra.massagista, semanas: pedido.semanas } };
+  return true;
+}

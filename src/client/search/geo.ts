@@ -1,0 +1,21 @@
+export type Coordenada = { lat: number; lng: number };
+
+/** `GET /api/geo/zona?q=` */
+export type GeoZonaReply = Coordenada;
+
+/** `GET /api/geo/concelho?lat=&lng=`. It says `lon`, like the zone alerts that are made from it. */
+export type GeoConcelhoReply = { chave: string; nome: string; lat: number; lon: number };
+
+/** A row of `massagistas_por_distancia`, which answers nearest first. */
+export type MassagistaPorDistancia = {
+  id: string;
+  distancia_km: number | null;
+  terra_mais_perto: string | null;
+};
+
+/** The point in a value that came from outside, if it holds one. */
+export function comoCoordenada(value: { lat?: unknown; lng?: unknown } | null): Coordenada | null {
+  return typeof value?.lat === 'number' && typeof value.lng === 'number'
+    ? { lat: value.lat, lng: value.lng }
+    : null;
+}

@@ -1,0 +1,92 @@
+import { useEffect, useState } from 'react';
+import {
+  currentPosition,
+  getLocationPermission,
+  lastKnownPosition,
+  type Position,
+  requestLocationPermission,
+  reverseGeocode,
+} from '@/platform/location';
+import { storage } from '@/platform/storage';
+import { type Coordenada, comoCoordenada } from './geo';
+
+export type Localizacao = { nome: string | null; coord: Coordenada | null };
+
+const CHAVE_DA_LOCALIDADE = 'quorela_localidade';
+const CHAVE_DA_COORDENADA = 'quorela_coord';
+const PAUSA_ANTES_DE_REPETIR_MS = 1500;
+
+async function nomeDaLocalidade(coord: Coordenada): Promise<string | null> {
+  const lugar = await reverseGeocode(coord).catch(() => null);
+  return (lugar?.city ?? lugar?.subregion ?? lugar?.district)?.trim() || null;
+}
+
+function guardarCoordenada({ lat, lng }: Position): Coordenada {
+  void storage.setJson(CHAVE_DA_COORDENADA, { lat, lng });
+  return { lat, lng };
+}
+
+async function posicaoAtual(): Promise<Position | null> {
+  try {
+    return await currentPosition({ accuracy: 'low' });
+  } catch (error) {
+    const codigo = String((error as { code?: unknown } | null)?.code);
+    if (codigo.includes('SETTINGS_UNSATISFIED')) return null;
+    // Location that was switched on a moment ago needs a little while for its first fix.
+    await new Promise((resolve) => setTimeout(resolve, PAUSA_ANTES_DE_REPETIR_MS));
+    return currentPosition({ accuracy: 'low', mayShowUserSettingsDialog: false });
+  }
+}
+
+/** The device's point, asking for permission if need be. Null when refused or without a fix. */
+export async function pedirLocalizacao(): Promise<Coordenada | null> {
+  try {
+    const permitida = (await getLocationPermission()).granted || (await requestLocationPermission()).granted;
+    const posicao = permitida && ((await lastKnownPosition()) ?? (await posicaoAtual()));
+    if (!posicao) return null;
+
+    const coord = guardarCoordenada(posicao);
+    void nomeDaLocalidade(coord).then((nome) => (nome ? storage.setItem(CHAVE_DA_LOCALIDADE, nome) : null));
+    return coord;
+  } catch {
+    return null;
+  }
+}
+
+/** Reports what was stored and then what the device already knows. `informar` answers whether anyone listens. */
+async function lerSemPedir(informar: (parte: Partial<Localizacao>) => boolean): Promise<void> {
+  informar({
+    nome: (await storage.getItem(CHAVE_DA_LOCALIDADE)) || null,
+    coord: comoCoordenada(await storage.getJson(CHAVE_DA_COORDENADA)),
+  });
+
+  const posicao = (await getLocationPermission()).granted && (await lastKnownPosition());
+  if (!posicao) return;
+  const coord = guardarCoordenada(posicao);
+  informar({ coord });
+
+  const nome = await nomeDaLocalidade(coord);
+  if (nome && informar({ nome })) await storage.setItem(CHAVE_DA_LOCALIDADE, nome);
+}
+
+/** Where the device is, as far as that is known without asking the user. */
+export function useLocalizacao(): Localizacao {
+  const [localizacao, setLocalizacao] = useState<Localizacao>({ nome: null, coord: null });
+
+  useEffect(() => {
+    let montado = true;
+    lerSemPedir((parte) => {
+      if (montado) setLocalizacao((atual) => ({ ...atual, ...parte }));
+      return montado;
+    }).catch(() => {});
+    return () => {
+      montado = false;
+    };
+  }, []);
+
+  return localizacao;
+}
+
+export function useLocalidade(): string | null {
+  return useLocalizacao().nome;
+}
