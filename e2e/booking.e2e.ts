@@ -1,0 +1,164 @@
+import type { Page } from '@playwright/test';
+import { lisbonDay } from '../server/kit/dates';
+import { newClient, newTherapist } from '../server/testing/accounts';
+import { sql } from '../server/testing/backend';
+import { newBooking } from '../server/testing/bookings';
+import { expect, test } from './fixtures';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const alert = (page: Page) => page.getByRole('alertdialog');
+const onDay = (therapist: { id: string }) => `/cliente/marcar/${therapist.id}?date=${lisbonDay(5)}`;
+
+async function pickThreeOClock(page: Page) {
+  await button(page, 'Relaxamento, desde 60 €').click();
+  await button(page, '15:00').click();
+  await button(page, 'Continuar · 15:00').click();
+}
+
+test('a client books, pays on the checkout and cancels with the right refund', async ({ open }) => {
+  const [client, therapist] = await Promise.all([
+    newClient({ declared_gender: null }),
+    newTherapist({ profile: { accepts_gender: 'feminino' } }),
+  ]);
+  const page = await open(client, onDay(therapist));
+
+  await pickThreeOClock(page);
+  await button(page, 'No hotel, Deslocação +10 €').click();
+  const submit = button(page, 'Pedir marcação · 70 €');
+  await expect(submit).toBeDisabled();
+  await page.getByLabel('Morada').fill('Hotel dos Templários');
+  await page.getByLabel(/^Nota/).fill('Liga para o 912 345 678');
+  await expect(submit).toBeDisabled();
+  await page.getByLabel(/^Nota/).fill('Quarto 12');
+  await submit.click();
+
+  await page.getByText('Sou mulher').click();
+  await button(page, 'Indicar o meu género').click();
+  await expect(page.getByText('Marta Simões tem até 48 horas')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Pedido enviado a Marta Simões' })).toBeVisible();
+
+  await sql`update bookings set status = 'accepted' where cliente_id = ${client.id}`;
+  await button(page, 'Ver as tuas marcações').click();
+  const checkout = page.waitForEvent('popup');
+  await button(page, 'Pagar · 70 €').click();
+  await button(await checkout, 'Pagar').click();
+  await expect(page.getByText('Ativas · 1')).toBeVisible();
+
+  await button(page, 'Cancelar').click();
+  await expect(alert(page)).toContainText('Recebes de volta 66,40 €');
+  await button(page, 'Sim, cancelar').click();
+  await expect(alert(page)).toContainText('reembolsámos 66,40 €');
+  await expect(page.getByText('Histórico · 1')).toBeVisible();
+});
+
+test('a second booking starts afresh, and the list shows it on return', async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const page = await open(client, `/cliente/massagista/${therapist.id}`);
+
+  for (const made of [1, 2]) {
+    await button(page, 'Marcar').click();
+    await button(page, new RegExp(`^Dia ${Number(lisbonDay(0).slice(8))},`)).click();
+    for (let day = 0; day < made; day++) await button(page, 'Dia seguinte').click();
+    await pickThreeOClock(page);
+    await button(page, 'Pedir marcação · 60 €').click();
+    await button(page, 'Ver as tuas marcações').click();
+    await expect(page.getByText(`Ativas · ${made}`)).toBeVisible();
+    if (made === 1) await page.goBack();
+  }
+});
+
+test('of two clients who ask for one slot, the second goes back to the picker', async ({ open }) => {
+  const [first, second, therapist] = await Promise.all([newClient(), newClient(), newTherapist()]);
+  const [quick, slow] = await Promise.all([open(first, onDay(therapist)), open(second, onDay(therapist))]);
+  await Promise.all([pickThreeOClock(quick), pickThreeOClock(slow)]);
+
+  await button(quick, 'Pedir marcação · 60 €').click();
+  await expect(quick.getByText('Pedido enviado a')).toBeVisible();
+  await button(slow, 'Pedir marcação · 60 €').click();
+  await expect(alert(slow)).toContainText('Essa hora foi ocupada');
+  await button(slow, 'OK').click();
+
+  await button(slow, 'Relaxamento, desde 60 €').click();
+  await expect(button(slow, '16:00')).toBeVisible();
+  await expect(button(slow, '15:00')).toHaveCount(0);
+});
+
+test('a client withdraws the health form shared with a booking', async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  await sql.insert('cliente_saude', { cliente_id: client.id, auto_share: true });
+  const { id } = await newBooking(client, therapist, 'paga');
+  const page = await open(client, '/cliente/marcacoes');
+
+  await button(page, 'Retirar — Ficha de saúde partilhada').click();
+  await button(page, 'Retirar').click();
+  await expect(alert(page)).toContainText('Ficha de saúde retirada');
+  await expect(page.getByText('Ficha de saúde partilhada')).toHaveCount(0);
+  expect(await sql`select 1 from booking_anamnese where booking_id = ${id}`).toEqual([]);
+});
+
+test('a client reviews a finished session, and still sees it without a network', async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  await newBooking(client, therapist, 'concluida');
+  const page = await open(client, '/cliente/marcacoes');
+
+  await button(page, '5 estrelas').click();
+  await button(page, 'Sim').click();
+  await button(page, 'Enviar avaliação').click();
+  await expect(page.getByText('Já avaliaste esta sessão')).toBeVisible();
+  expect(await sql`select rating from reviews where subject_id = ${therapist.id}`).toEqual([{ rating: 5 }]);
+
+  await page.route('**/rest/v1/booking*', (route) => route.abort());
+  await page.reload();
+  await expect(page.getByText('Já avaliaste esta sessão')).toBeVisible();
+  await expect(page.getByRole('alert').filter({ hasText: 'Sem ligação' })).toBeVisible();
+});
+
+/** React reports each commit to its developer tools, in a production build too. */
+const COUNT_COMMITS = `
+  window.commits = 0;
+  window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+    supportsFiber: true, inject: () => 1, onCommitFiberRoot: () => { window.commits += 1 },
+  };`;
+
+test('a page of the agenda follows the finger without a React render', async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const page = await open(client, `/cliente/marcar/${therapist.id}`, {
+    reducedMotion: 'reduce',
+    before: (page) => page.addInitScript(COUNT_COMMITS),
+  });
+  const agenda = page.getByTestId('agenda-viva');
+  const sheet = page.getByTestId('folha-levantada');
+  const commits = () => page.evaluate<number>('window.commits');
+  const sheetTop = async () => (await sheet.boundingBox())?.y ?? Number.NaN;
+
+  await button(page, /^Dia 17,/).hover();
+  const month = await agenda.getByRole('heading').innerText();
+  const { x = 0, y = 0 } = (await button(page, /^Dia 17,/).boundingBox()) ?? {};
+  await page.mouse.move(x - 3, y + 20);
+  await page.mouse.down();
+  await page.mouse.move(x - 3, y, { steps: 5 });
+  await expect(sheet).toBeVisible();
+  const start = await sheetTop();
+
+  // Other parts of the app may commit at any moment, so it is enough that one long drag is silent.
+  await expect(async () => {
+    await page.mouse.move(x - 3, y - 10, { steps: 5 });
+    const before = await commits();
+    await page.mouse.move(x - 3, y - 140, { steps: 30 });
+    expect(before).toBeGreaterThan(0);
+    expect(await commits()).toBe(before);
+  }).toPass();
+  await expect.poll(sheetTop).toBeLessThan(start - 150);
+
+  await page.mouse.up();
+  await expect(sheet).toHaveCount(0);
+  await expect(agenda.getByRole('heading')).not.toHaveText(month);
+  await button(page, 'Voltar a hoje').click();
+  await expect(agenda.getByRole('heading')).toHaveText(month);
+
+  await button(page, /^Dia 1,/).click();
+  await button(page, 'Dia anterior').click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(button(page, 'Voltar a hoje')).toBeVisible();
+});

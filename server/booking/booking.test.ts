@@ -1,0 +1,158 @@
+import { randomUUID } from 'node:crypto';
+import { HOUR_MS } from '@/rules/time/units';
+import { hoursAgo, lisbonDay, sessionAt, sessionInMinutes } from '../kit/dates';
+import { newClient, newTherapist, type TestUser } from '../testing/accounts';
+import { sql } from '../testing/backend';
+import { newBooking, readBooking } from '../testing/bookings';
+import { leaveHostedPage } from '../testing/hostedPages';
+
+let client: TestUser;
+let therapist: TestUser;
+
+beforeAll(async () => {
+  [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+});
+
+const at = (days: number, time: string) => `${lisbonDay(days)}T${time}`;
+
+async function ask(changes: object = {}, who = client) {
+  const { body } = await who.api('/api/app/booking/create', {
+    massagistaId: therapist.id,
+    service: 'relaxamento',
+    duration: 60,
+    when: at(25, '12:00'),
+    location: 'espaco-massagista',
+    note: null,
+    address: null,
+    ...changes,
+  });
+  return body;
+}
+
+const checkout = async (bookingId: string) =>
+  (await client.api('/api/app/booking/checkout', { bookingId })).body;
+const cancel = async (bookingId: string) => (await client.api('/api/app/booking/cancel', { bookingId })).body;
+
+describe('asking for a session', () => {
+  it('takes the price, the travel fee and the deadline from the server alone', async () => {
+    const { bookingId } = await ask({
+      when: at(5, '15:00'),
+      location: 'hotel',
+      address: ' Hotel Sol ',
+      price_eur: 1,
+    });
+
+    const booking = await readBooking(bookingId);
+    expect(booking).toMatchObject({ status: 'pending', price_eur: 60, travel_fee_eur: 10 });
+    expect(Date.parse(String(booking?.starts_at))).toBe(Date.parse(sessionAt(5, '15:00')));
+    expect((Date.parse(String(booking?.resposta_ate)) - Date.now()) / HOUR_MS).toBeCloseTo(48, 1);
+    expect(await sql`select address from booking_addresses where booking_id = ${bookingId}`).toEqual([
+      { address: 'Hotel Sol' },
+    ]);
+  });
+
+  it.each([
+    ['dados', { when: '2027-02-30T10:00' }],
+    ['servico', { duration: 45 }],
+    ['morada', { location: 'casa-cliente', address: ' Rua ' }],
+    ['contactos', { note: 'Liga para o 912 345 678' }],
+    ['data', { when: at(-1, '12:00') }],
+    ['fora', { when: at(3, '21:30') }],
+    ['fora', { when: at(3, '12:10') }],
+    ['fora', { when: at(31, '12:00') }],
+    ['fechado', { massagistaId: randomUUID() }],
+  ])('refuses with %s: %j', async (error, changes) => {
+    expect(await ask(changes)).toEqual({ ok: false, error });
+  });
+
+  it("respects the therapist's audience, places and blocks", async () => {
+    const strict = await newTherapist({ profile: { accepts_gender: 'feminino', service_mode: 'domicilio' } });
+    const [silent, man] = await Promise.all([
+      newClient({ declared_gender: null }),
+      newClient({ declared_gender: 'masculino' }),
+    ]);
+    const refusal = async (who: TestUser) => (await ask({ massagistaId: strict.id }, who)).error;
+
+    expect(await refusal(silent)).toBe('genero_por_declarar');
+    expect(await refusal(man)).toBe('genero_incompativel');
+    expect(await refusal(client)).toBe('local');
+    await sql.insert('blocks', { blocker_id: strict.id, blocked_id: client.id });
+    expect(await refusal(client)).toBe('fechado');
+  });
+
+  it('gives a slot to one of two clients, until that request lapses', async () => {
+    const other = await newClient();
+    const replies = await Promise.all([ask({ when: at(6, '15:00') }), ask({ when: at(6, '15:30') }, other)]);
+    expect(replies.map((reply) => reply.error).sort()).toEqual(['ocupado', undefined]);
+
+    await sql.update('bookings', replies.find((reply) => reply.ok).bookingId, { resposta_ate: hoursAgo(1) });
+    expect(await ask({ when: at(6, '15:00') }, other)).toMatchObject({ ok: true });
+  });
+});
+
+describe('paying', () => {
+  it('is settled by finishing the checkout, and only once', async () => {
+    const { id } = await newBooking(client, therapist, 'aguardaPagamento');
+
+    expect(await leaveHostedPage((await checkout(id)).url, 'abandon')).toBe('cancel');
+    expect(await readBooking(id)).toMatchObject({ payment_status: 'none' });
+    expect(await leaveHostedPage((await checkout(id)).url, 'finish')).toBe('success');
+    expect(await readBooking(id)).toMatchObject({ payment_status: 'paid', comissao_bps: 500 });
+    expect(await checkout(id)).toEqual({ ok: false, error: 'estado' });
+  });
+
+  it('takes nothing for a booking cancelled while the checkout was open', async () => {
+    const { id } = await newBooking(client, therapist, 'aguardaPagamento');
+    const { url } = await checkout(id);
+
+    expect(await cancel(id)).toEqual({ ok: true, kind: 'gratis' });
+    expect(await leaveHostedPage(url, 'finish')).toBe('cancel');
+    expect(await readBooking(id)).toMatchObject({ status: 'cancelled', payment_status: 'none' });
+  });
+
+  it.each([
+    ['an unanswered request', 'porResponder', {}],
+    ['a session that is over', 'aguardaPagamento', { starts_at: sessionAt(-2, '18:00') }],
+    ['a lapsed flash booking', 'aguardaPagamento', { kind: 'flash', created_at: hoursAgo(1) }],
+  ] as const)('is refused for %s', async (_, state, changes) => {
+    const { id } = await newBooking(client, therapist, state, changes);
+    expect(await checkout(id)).toEqual({ ok: false, error: 'estado' });
+  });
+
+  it('waits for a therapist who cannot receive money yet', async () => {
+    const newcomer = await newTherapist({ profile: { stripe_onboarded: false } });
+    const { id } = await newBooking(client, newcomer, 'aguardaPagamento');
+    expect(await checkout(id)).toEqual({ ok: false, error: 'massagista_sem_pagamentos' });
+  });
+
+  it('needs no card when a voucher covers it, and then refunds no money', async () => {
+    const voucher = { massagista_id: client.id, amount_cents: 7000, source: 'referral', code: randomUUID() };
+    const credit = await sql.insert('milestone_credits', voucher);
+    const { id } = await newBooking(client, therapist, 'aguardaPagamento', { credit_id: credit.id });
+
+    expect(await checkout(id)).toEqual({ ok: true, kind: 'comped' });
+    expect(await cancel(id)).toEqual({ ok: true, kind: 'reembolsado', refundCents: 0 });
+  });
+});
+
+describe('cancelling a paid booking', () => {
+  it('refunds 94 % and the travel fee, and credits the therapist, once', async () => {
+    const { id } = await newBooking(client, therapist, 'paga', {
+      price_eur: 55,
+      travel_fee_eur: 5,
+      location: 'hotel',
+    });
+
+    expect(await cancel(id)).toEqual({ ok: true, kind: 'reembolsado', refundCents: 5670 });
+    expect(await cancel(id)).toEqual({ ok: false, error: 'estado' });
+    expect(await readBooking(id)).toMatchObject({ payment_status: 'refunded', refund_amount_cents: 5670 });
+    expect(await sql`select amount_cents from massagista_ledger where booking_id = ${id}`).toEqual([
+      { amount_cents: 55 },
+    ]);
+  });
+
+  it('is too late once the session has started', async () => {
+    const { id } = await newBooking(client, therapist, 'paga', { starts_at: sessionInMinutes(-1) });
+    expect(await cancel(id)).toEqual({ ok: false, error: 'tarde' });
+  });
+});

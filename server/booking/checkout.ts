@@ -1,0 +1,59 @@
+import { chargedCents, STRIPE_MIN_CHARGE_CENTS } from '@/rules/money/charges';
+import { eur } from '@/rules/money/eur';
+import type { BookingCheckoutReply } from '@/rules/records/bookingApi';
+import { serviceLabel } from '@/rules/services/textos';
+import { formatWhen } from '@/rules/time/formats';
+import { hostedFlow } from '../kit/hostedFlow';
+import { type Context, refuse } from '../kit/route';
+import type { Sql } from '../kit/sql';
+import { settleCommission } from '../pass/standing';
+import { type ClientBooking, clientBooking } from './clientBooking';
+
+const payable = ({ status, payment_status, live, ended }: ClientBooking) =>
+  status === 'accepted' && payment_status === 'none' && live && !ended;
+
+/** Paying also fixes the commission, so that a later change of rate leaves this booking alone. */
+async function markPaid(sql: Sql, booking: ClientBooking) {
+  await settleCommission(sql, booking.massagista_id);
+  await sql`
+    update bookings b
+    set payment_status = 'paid', paid_at = now(), comissao_bps = coalesce(b.comissao_bps, m.comissao_bps)
+    from profiles m where b.id = ${booking.id} and m.id = b.massagista_id`;
+  await sql`update milestone_credits set status = 'redeemed' where id = ${booking.credit_id}`;
+}
+
+export const checkoutPage = hostedFlow<{ clienteId: string; bookingId: string }>({
+  name: 'pagamento',
+  title: 'Pagar a sessão',
+  finishLabel: 'Pagar',
+  // The booking may have been cancelled, or have lapsed, while the page was open.
+  async finish({ sql }, { clienteId, bookingId }) {
+    const booking = await clientBooking(sql, clienteId, bookingId);
+    if (!payable(booking)) return 'cancel';
+    await markPaid(sql, booking);
+    return 'success';
+  },
+  abandon: () => 'cancel',
+});
+
+export async function startCheckout(
+  context: Context,
+  clienteId: string,
+  bookingId: string,
+): Promise<BookingCheckoutReply> {
+  const booking = await clientBooking(context.sql, clienteId, bookingId);
+  if (!payable(booking)) refuse('estado', 409);
+  if (!booking.therapist_payable) refuse('massagista_sem_pagamentos', 409);
+
+  const cents = chargedCents(booking.price_eur, booking.travel_fee_eur, booking.credit_cents);
+  if (cents < STRIPE_MIN_CHARGE_CENTS) {
+    await markPaid(context.sql, booking);
+    return { kind: 'comped' };
+  }
+  const summary = [
+    serviceLabel(booking.service, 'pt'),
+    formatWhen(booking.starts_at, 'pt'),
+    eur(cents / 100),
+  ];
+  return { kind: 'url', url: checkoutPage.open(context, { clienteId, bookingId }, summary.join(' · ')) };
+}

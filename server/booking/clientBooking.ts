@@ -1,0 +1,33 @@
+import { creditAppliedCents } from '@/rules/money/charges';
+import type { Booking } from '@/rules/records/booking';
+import { refuse } from '../kit/route';
+import type { Sql } from '../kit/sql';
+
+type Standing = {
+  /** Requested or accepted, and not past the deadline for its answer or its payment. */
+  live: boolean;
+  started: boolean;
+  ended: boolean;
+  therapist_payable: boolean;
+  /** How much of the price a voucher pays. */
+  credit_cents: number;
+};
+
+export type ClientBooking = Booking & Standing;
+
+/** One of the client's own bookings, locked until the transaction ends. */
+export async function clientBooking(sql: Sql, clienteId: string, bookingId: string): Promise<ClientBooking> {
+  const booking = await sql.one<ClientBooking>`
+    select b.*, private.is_live(b) as live,
+      b.starts_at <= private.lisbon_now() as started,
+      private.ends_at(b) < private.lisbon_now() as ended,
+      m.stripe_onboarded as therapist_payable,
+      coalesce(credit.amount_cents, 0) as credit_cents
+    from bookings b
+    join profiles m on m.id = b.massagista_id
+    left join milestone_credits credit on credit.id = b.credit_id
+    where b.id = ${bookingId} and b.cliente_id = ${clienteId}
+    for update of b`;
+  if (!booking) refuse('nao_encontrada', 404);
+  return { ...booking, credit_cents: creditAppliedCents(booking.credit_cents, booking.price_eur) };
+}

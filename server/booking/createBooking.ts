@@ -1,0 +1,82 @@
+import { z } from 'zod';
+import { LOCAIS, locaisOferecidos, MORADA_MAX, moradaServe, NOTA_MAX } from '@/booking/flow/locais';
+import { prazoPrevisto } from '@/booking/flow/prazo';
+import { podeMarcarCom } from '@/rules/audience/publicoAlvo';
+import { detetarContactos } from '@/rules/contacts/detetarContactos';
+import { deslocacaoDoPedido } from '@/rules/money/prices';
+import type { JanelaSemanal } from '@/rules/records/availability';
+import { type Booking, temDeslocacao } from '@/rules/records/booking';
+import { diasDoHorizonte, horasLivresNoDia, slotIso } from '@/rules/slots/horasLivres';
+import { agoraDeRelogioMs, desvioDeLisboaMs } from '@/rules/time/relogio';
+import { type Context, refuse } from '../kit/route';
+import type { Row, Sql } from '../kit/sql';
+
+/** What is asked for, whoever asks. Extend it with the other party. */
+export const SessionRequest = z.object({
+  service: z.string().max(64),
+  duration: z.int().min(1).max(1440),
+  when: z.iso.datetime({ local: true, precision: -1 }).length(16),
+  location: z.enum(LOCAIS),
+  note: z.string().trim().max(NOTA_MAX).nullish(),
+  address: z.string().trim().max(MORADA_MAX).nullish(),
+});
+
+type Request = z.infer<typeof SessionRequest> & { clienteId: string; massagistaId: string };
+
+/** Refuses unless this client may ask this therapist for a session. */
+export async function checkAudience(sql: Sql, clienteId: string, massagistaId: string) {
+  const pair = await sql.one<{ accepts_gender: string; gender: string | null }>`
+    select m.accepts_gender, coalesce(c.gender, c.declared_gender) as gender
+    from private.massagistas_alcancaveis m, profiles c
+    where m.id = ${massagistaId} and c.id = ${clienteId} and not private.blocked(m.id, c.id)`;
+  const verdict = pair ? podeMarcarCom(pair.accepts_gender, pair.gender) : 'fechado';
+  if (verdict !== 'ok') refuse(verdict, 403);
+}
+
+/**
+ * Books one of the therapist's own services inside the published hours, at the listed price. It is a
+ * pending request unless `columns` say otherwise.
+ */
+export async function createBooking(
+  { sql, origin }: Pick<Context, 'sql' | 'origin'>,
+  { clienteId, massagistaId, service, duration, when, location, note, address }: Request,
+  columns: Row = {},
+) {
+  const offer = await sql.one<{ price_eur: number; travel_fee_eur: number; service_mode: string }>`
+    select s.price_eur, p.travel_fee_eur, p.service_mode
+    from massagista_services s join profiles p on p.id = s.massagista_id
+    where p.id = ${massagistaId} and s.service = ${service} and s.duration_min = ${duration}`;
+  if (!offer) refuse('servico');
+  if (!locaisOferecidos(offer.service_mode).includes(location)) refuse('local');
+  if (temDeslocacao(location) && !moradaServe(address)) refuse('morada');
+  if (note && !detetarContactos(note, new URL(origin).host).limpo) refuse('contactos');
+
+  const [day = '', time = ''] = when.split('T');
+  const startMs = Date.parse(slotIso(day, time));
+  if (startMs <= agoraDeRelogioMs()) refuse('data');
+  const windows = await sql<JanelaSemanal>`
+    select weekday, start_time, end_time from availability where massagista_id = ${massagistaId}`;
+  const published = horasLivresNoDia(day, duration, windows, []).includes(time);
+  if (!published || !diasDoHorizonte().includes(day)) refuse('fora');
+
+  const booking = {
+    cliente_id: clienteId,
+    massagista_id: massagistaId,
+    service,
+    duration_min: duration,
+    starts_at: slotIso(day, time),
+    location,
+    note: note || null,
+    price_eur: offer.price_eur,
+    travel_fee_eur: deslocacaoDoPedido(offer.price_eur, offer.travel_fee_eur, location),
+    resposta_ate: new Date(prazoPrevisto(startMs - desvioDeLisboaMs(startMs), Date.now())).toISOString(),
+  };
+  return insertBooking(sql, { ...booking, ...columns }, temDeslocacao(location) ? address : null);
+}
+
+/** Stores a booking as given, with its address. The database refuses one that overlaps another. */
+export async function insertBooking(sql: Sql, columns: Row, address?: string | null) {
+  const booking = await sql.insert<Booking>('bookings', columns);
+  if (address) await sql.insert('booking_addresses', { booking_id: booking.id, address });
+  return booking;
+}

@@ -1,0 +1,28 @@
+import { z } from 'zod';
+import { post } from '../kit/route';
+import { cancelBooking } from './cancelBooking';
+import { checkoutPage, startCheckout } from './checkout';
+import { checkAudience, createBooking, SessionRequest } from './createBooking';
+
+const OneBooking = z.object({ bookingId: z.uuid() });
+
+const create = post(
+  '/api/app/booking/create',
+  { auth: 'user', body: SessionRequest.extend({ massagistaId: z.uuid() }) },
+  async (context) => {
+    const { sql, user, body } = context;
+    await checkAudience(sql, user.id, body.massagistaId);
+    const booking = await createBooking(context, { ...body, clienteId: user.id });
+    return { bookingId: booking.id };
+  },
+);
+
+const checkout = post('/api/app/booking/checkout', { auth: 'user', body: OneBooking }, (context) =>
+  startCheckout(context, context.user.id, context.body.bookingId),
+);
+
+const cancel = post('/api/app/booking/cancel', { auth: 'user', body: OneBooking }, ({ sql, user, body }) =>
+  cancelBooking(sql, user.id, body.bookingId),
+);
+
+export const routes = [create, checkout, cancel, ...checkoutPage.routes];

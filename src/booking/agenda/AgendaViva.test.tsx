@@ -1,0 +1,60 @@
+import { renderWithProviders } from '@test/renderWithProviders';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import * as backButton from '@/platform/backButton';
+import { AgendaViva } from './AgendaViva';
+
+const esperar = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const premir = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const mes = () => screen.getByRole('heading');
+const medir = (height: number) =>
+  fireEvent(screen.getByTestId('agenda-viva'), 'layout', { nativeEvent: { layout: { width: 350, height } } });
+
+const montar = (abrirAoMontar?: string) =>
+  renderWithProviders(
+    <AgendaViva
+      contagens={{}}
+      abrirAoMontar={abrirAoMontar}
+      renderDia={(dia) => <Text>{`Dentro de ${dia}`}</Text>}
+    />,
+  );
+
+beforeEach(() => jest.useFakeTimers({ now: Date.parse('2026-12-10T12:00:00Z') }));
+afterEach(() => jest.useRealTimers());
+
+it('turns one month for two quick presses of an arrow', async () => {
+  await montar();
+  await premir('Mês seguinte');
+  await premir('Mês seguinte');
+  await esperar(2000);
+  expect(mes()).toHaveTextContent('Janeiro de 2027');
+});
+
+it.each([
+  ['a flick up', -20, -900, 'Janeiro de 2027'],
+  ['a long drag down', 180, 0, 'Novembro de 2026'],
+  ['a short, slow drag', -60, 0, 'Dezembro de 2026'],
+])('after %s', async (_, translationY, velocityY, esperado) => {
+  await montar();
+  const dedo = { translationY, velocityY };
+  await act(async () => fireGestureHandler(getByGestureTestId('arrasto-da-folha'), [{}, dedo, dedo, dedo]));
+  await esperar(1000);
+  await esperar(1000);
+  expect(mes()).toHaveTextContent(esperado);
+  expect(screen.queryByTestId('folha-levantada', { includeHiddenElements: true })).toBeNull();
+});
+
+it('opens a requested day once, walks into the next month, and closes on the back button', async () => {
+  const onBackButton = jest.spyOn(backButton, 'onBackButton');
+  await montar('2027-01-31');
+  await medir(600);
+  await premir('Dia seguinte');
+  expect(screen.getByText('Dentro de 2027-02-01')).toBeOnTheScreen();
+
+  await act(async () => onBackButton.mock.lastCall?.[0]());
+  await esperar(300);
+  await medir(500);
+  expect(screen.queryByText(/Dentro de/)).toBeNull();
+  expect(mes()).toHaveTextContent('Fevereiro de 2027');
+});

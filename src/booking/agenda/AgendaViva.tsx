@@ -1,0 +1,169 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { type LayoutChangeEvent, PixelRatio, useWindowDimensions, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  Easing,
+  interpolate,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { inertState } from '@/platform/inertState';
+import { comMaiuscula } from '@/rules/comMaiuscula';
+import { ymdLocal } from '@/rules/time/calendario';
+import { SCREEN_GUTTER } from '@/ui/screen/recuo';
+import type { CoresDoPapel } from '../picker/temas';
+import { Cabecalho } from './Cabecalho';
+import { Cascata } from './CascataDoDia';
+import { useCiclosDoAmbiente } from './day/ambiente';
+import { PainelDoDia } from './day/PainelDoDia';
+import type { VistaMedivel } from './day/PortaDoDia';
+import type { RotuloDoDia } from './day/porta';
+import { useDiaAberto } from './day/useDiaAberto';
+import { ARGOLAS_ACIMA, type Caixa, medidasDaPorta, partidaDoPainel } from './geometria';
+import { type Contagens, indiceDoMes } from './mes';
+import { FerragemDaAgenda } from './sheet/FerragemDaAgenda';
+import { FilaDosDias } from './sheet/FilaDosDias';
+import { LegendaDaAgenda } from './sheet/LegendaDaAgenda';
+import { Semanas } from './sheet/Semanas';
+import { FolhasQueViram } from './turn/FolhasQueViram';
+import { useViragem } from './turn/useViragem';
+
+interface AgendaVivaProps {
+  /** Pass the same object until the counts change. */
+  contagens: Contagens;
+  /** The content of an open day; it starts afresh on each day. */
+  renderDia: (ymd: string) => ReactNode;
+  tituloDia?: (ymd: string) => string;
+  /** A caption under the dots of a door. */
+  rotuloPorta?: (quantas: number) => string;
+  /** Replaces the day and count in what a screen reader says of a door. */
+  rotuloDoDia?: RotuloDoDia;
+  diaFechado?: (ymd: string) => boolean;
+  /** How many items of each day wait for the user. */
+  atencao?: Contagens;
+  /** Shown under the sheet when there is room. */
+  porBaixo?: ReactNode;
+  comLegenda?: boolean;
+  /** A day to open once, as soon as the agenda is laid out. */
+  abrirAoMontar?: string | null;
+  fundoDaFolha?: CoresDoPapel;
+}
+
+const CHEGADA = { duration: 520, easing: Easing.out(Easing.cubic), reduceMotion: ReduceMotion.Never };
+const POR_BAIXO_MIN = 72;
+
+/** A ring-bound month whose sheets turn and whose days open like doors. It fills its parent. */
+export function AgendaViva({
+  renderDia,
+  tituloDia,
+  rotuloPorta,
+  porBaixo,
+  comLegenda = true,
+  abrirAoMontar,
+  fundoDaFolha,
+  ...dias
+}: AgendaVivaProps) {
+  const agenda: VistaMedivel = useRef(null);
+  const [caixa, setCaixa] = useState<Caixa | null>(null);
+  const [mesDeHoje] = useState(() => indiceDoMes(ymdLocal(new Date())));
+  const { mesMostrado, viragem, movimento, gesto, aVirar, virar, irParaMes } = useViragem(mesDeHoje);
+  const { dia, origem, entrada, porta, cascata, abrir, mudarDia, fechar, registarAberta } = useDiaAberto({
+    agenda,
+    aVirar,
+    irParaMes,
+  });
+  const chegada = useSharedValue(1);
+  const ambiente = useCiclosDoAmbiente();
+
+  const janela = useWindowDimensions();
+  const tamanho = caixa ?? { width: janela.width - 2 * SCREEN_GUTTER, height: janela.height };
+  const medidas = medidasDaPorta(tamanho, PixelRatio.roundToNearestPixel);
+  const portas = { ...dias, ...medidas, ...ambiente, porta, rotulo: rotuloPorta };
+
+  const recuo = useAnimatedStyle(() => ({
+    opacity: interpolate(entrada.get(), [0, 1], [1, 0], 'clamp'),
+    transform: [{ scale: interpolate(entrada.get(), [0, 1], [1, 0.94], 'clamp') }],
+  }));
+
+  function aoMedir({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    // A browser reports a hidden tab's screen as having no size.
+    if (layout.width === 0) return;
+    setCaixa({ width: layout.width, height: layout.height });
+    if (caixa || !abrirAoMontar) return;
+    irParaMes(indiceDoMes(abrirAoMontar));
+    abrir(abrirAoMontar, null);
+  }
+
+  function voltarAHoje() {
+    if (aVirar()) return;
+    irParaMes(mesDeHoje);
+    chegada.set(0);
+    chegada.set(withTiming(1, CHEGADA));
+  }
+
+  return (
+    <View ref={agenda} testID="agenda-viva" collapsable={false} className="flex-1" onLayout={aoMedir}>
+      <Animated.View {...inertState(dia !== null)} style={[{ flex: 1 }, recuo]}>
+        <Cabecalho
+          mes={mesMostrado}
+          longeDeHoje={mesMostrado !== mesDeHoje}
+          onVirar={virar}
+          onVoltarAHoje={voltarAHoje}
+        />
+        <GestureDetector gesture={gesto}>
+          <View collapsable={false}>
+            <FilaDosDias />
+            <View className="mt-1" style={{ paddingTop: ARGOLAS_ACIMA }}>
+              <FolhasQueViram
+                movimento={movimento}
+                papel={fundoDaFolha}
+                deCima={viragem && <Semanas {...portas} indice={viragem.deCima} />}
+              >
+                <Semanas
+                  {...portas}
+                  indice={mesMostrado}
+                  chegada={chegada}
+                  diaAberto={dia}
+                  onAbrir={abrir}
+                  registarAberta={registarAberta}
+                />
+              </FolhasQueViram>
+              <FerragemDaAgenda largura={tamanho.width} lado={medidas.lado} />
+            </View>
+            {comLegenda && <LegendaDaAgenda temFechados={dias.diaFechado !== undefined} />}
+          </View>
+        </GestureDetector>
+        {porBaixo ? <SeCouber>{porBaixo}</SeCouber> : null}
+      </Animated.View>
+
+      {dia && (
+        <PainelDoDia
+          titulo={comMaiuscula(tituloDia?.(dia) ?? dia)}
+          partida={partidaDoPainel(origem, caixa)}
+          entrada={entrada}
+          onMudarDia={mudarDia}
+          onFechar={fechar}
+        >
+          <View key={dia} className="flex-1">
+            <Cascata value={cascata}>{renderDia(dia)}</Cascata>
+          </View>
+        </PainelDoDia>
+      )}
+    </View>
+  );
+}
+
+function SeCouber({ children }: { children: ReactNode }) {
+  const [cabe, setCabe] = useState(false);
+
+  return (
+    <View
+      className="mt-3.5 min-h-0 flex-1"
+      onLayout={(event) => setCabe(event.nativeEvent.layout.height >= POR_BAIXO_MIN)}
+    >
+      {cabe && children}
+    </View>
+  );
+}

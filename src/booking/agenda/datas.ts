@@ -1,0 +1,47 @@
+import { comMaiuscula } from '@/rules/comMaiuscula';
+import { DAY_MS } from '@/rules/time/units';
+import { mesDoIndice } from './mes';
+
+const UMA_SEGUNDA_MS = Date.UTC(2024, 0, 1, 12);
+const NOME_CURTO_MAX = 5;
+
+export function somarDias(ymd: string, dias: number): string {
+  return new Date(Date.parse(ymd) + dias * DAY_MS).toISOString().slice(0, 10);
+}
+
+export function tituloDoMes(indice: number, locale: string): string {
+  const { ano, mes } = mesDoIndice(indice);
+  return comMaiuscula(new Date(ano, mes, 1).toLocaleDateString(locale, { month: 'long', year: 'numeric' }));
+}
+
+/** "sábado, 26 de dezembro". */
+export function tituloDoDia(ymd: string, locale: string): string {
+  return new Date(`${ymd}T12:00:00`).toLocaleDateString(locale, {
+    weekday: 'long',
+    day: 'numeric',
+    month: 'long',
+  });
+}
+
+function semana(locale: string, weekday: 'short' | 'narrow'): string[] {
+  const formato = new Intl.DateTimeFormat(locale, { weekday, timeZone: 'UTC' });
+  return Array.from({ length: 7 }, (_, dia) =>
+    formato
+      .format(UMA_SEGUNDA_MS + dia * DAY_MS)
+      .replace(/\.$/, '')
+      .toUpperCase(),
+  );
+}
+
+const nomesPorLingua = new Map<string, string[]>();
+
+/** Monday to Sunday, short enough for a column of doors. */
+export function nomesDosDias(locale: string): string[] {
+  let nomes = nomesPorLingua.get(locale);
+  if (!nomes) {
+    const curtos = semana(locale, 'short');
+    nomes = curtos.some((nome) => nome.length > NOME_CURTO_MAX) ? semana(locale, 'narrow') : curtos;
+    nomesPorLingua.set(locale, nomes);
+  }
+  return nomes;
+}

@@ -1,0 +1,101 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { DeclararGenero } from '@/marketplace/audience/DeclararGenero';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
+import { Button } from '@/ui/Button';
+import { EmptyHint } from '@/ui/data/EmptyHint';
+import { type AsyncState, useAsync } from '@/ui/data/useAsync';
+import { whenLoaded } from '@/ui/data/whenLoaded';
+import { Screen } from '@/ui/screen/Screen';
+import { TopBar } from '@/ui/screen/TopBar';
+import { MarcarPeloDia } from '../picker/MarcarPeloDia';
+import { agruparServicos } from '../picker/vagas';
+import { lerDadosDaMarcacao } from './api';
+import { Confirmacao } from './Confirmacao';
+import { FormularioDoPedido } from './FormularioDoPedido';
+import type { DadosDaMarcacao } from './pedido';
+import { QuemAtende } from './QuemAtende';
+import { usePedido } from './usePedido';
+
+type Parametros = { id: string; service?: string; duration?: string; date?: string };
+
+/** The route stays mounted inside its tab, so each visit is given a flow of its own. */
+export function Marcar() {
+  const { id, service, duration, date } = useLocalSearchParams<Parametros>();
+  const [visita, setVisita] = useState(0);
+  useAoVoltar(() => setVisita(visita + 1));
+
+  return (
+    <Visita key={[visita, id, service, duration, date].join()} parametros={{ id, service, duration, date }} />
+  );
+}
+
+function Visita({ parametros }: { parametros: Parametros }) {
+  const t = useTranslations();
+  const router = useRouter();
+  const estado = useAsync(() => lerDadosDaMarcacao(parametros.id), [parametros.id]);
+  const topo = <TopBar title={t('marcarNativa.titulo')} />;
+
+  if (estado.data?.services.length)
+    return <Pedido parametros={parametros} dados={estado.data} estado={estado} />;
+
+  return (
+    <Screen cabecalho={topo} aoRefrescar={estado.refresh} aRefrescar={estado.refreshing}>
+      {whenLoaded(estado, () => (
+        <>
+          <EmptyHint
+            icon="calendario"
+            title={t('booking.noServices.title')}
+            body={t('booking.noServices.body')}
+          />
+          <Button label={t('booking.noServices.action')} onPress={() => router.push('/cliente/procurar')} />
+        </>
+      ))}
+    </Screen>
+  );
+}
+
+interface PedidoProps {
+  parametros: Parametros;
+  dados: DadosDaMarcacao;
+  estado: AsyncState<DadosDaMarcacao>;
+}
+
+function Pedido({ parametros: { id, service, duration, date }, dados, estado }: PedidoProps) {
+  const t = useTranslations('marcarNativa');
+  const { textos, confirmacao, escolher, formulario, genero } = usePedido(id, dados, estado.revalidate);
+
+  if (confirmacao) return <Confirmacao {...confirmacao} textos={textos} />;
+
+  if (formulario) {
+    return (
+      <>
+        <FormularioDoPedido
+          formulario={formulario}
+          m={dados.m}
+          pagasDepois={textos.pagasDepois}
+          recarga={estado}
+          onAlterar={() => escolher(null)}
+        />
+        <DeclararGenero {...genero} />
+      </>
+    );
+  }
+
+  return (
+    <Screen scroll={false} cabecalho={<TopBar title={t('titulo')} />}>
+      {dados.m && <QuemAtende m={dados.m} size={40} />}
+      <MarcarPeloDia
+        grupos={agruparServicos(dados.services)}
+        windows={dados.windows}
+        busyList={dados.busyList}
+        nome={textos.primeiroNome}
+        preferido={service && duration ? { service, duration: Number(duration) } : null}
+        diaPedido={date ?? null}
+        tema={dados.m?.calendar_theme ?? null}
+        onEscolher={escolher}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,84 @@
+import type { Translator } from '@/core/i18n/translator';
+import { bcp47 } from '@/rules/locales';
+import { totalEur } from '@/rules/money/charges';
+import { deslocacaoDoPedido } from '@/rules/money/prices';
+import { zonaLegivel } from '@/rules/places/zonaLegivel';
+import { type SessionLocation, temDeslocacao } from '@/rules/records/booking';
+import type { BookingCreateRequest } from '@/rules/records/bookingApi';
+import type { MassagistaPorLink, OpcaoDeServico } from '@/rules/records/massagista';
+import { serviceLabel } from '@/rules/services/textos';
+import { horasLivresNoDia } from '@/rules/slots/horasLivres';
+import { formatDuration } from '@/rules/time/formats';
+import { agoraDeRelogioMs } from '@/rules/time/relogio';
+import type { EscolhaDoDia, Horario } from '../picker/vagas';
+
+export type MassagistaAMarcar = Pick<
+  MassagistaPorLink,
+  'full_name' | 'avatar_url' | 'zone' | 'travel_fee_eur' | 'service_mode' | 'calendar_theme'
+>;
+
+export type DadosDaMarcacao = Horario & { services: readonly OpcaoDeServico[]; m: MassagistaAMarcar | null };
+
+/** A choice made on the agenda, with its price. */
+export type Sessao = EscolhaDoDia & OpcaoDeServico;
+
+export type Rascunho = { local: SessionLocation; morada: string; nota: string };
+
+export type ResumoDoPedido = {
+  servico: string;
+  preco: number;
+  quando: string;
+  onde: string;
+  deslocacao: number;
+  total: number;
+};
+
+/** Null once the option is off the menu, or its start has passed or been taken. */
+export function sessaoPossivel(escolha: EscolhaDoDia, dados: DadosDaMarcacao, nowMs: number): Sessao | null {
+  const { service, duration_min, date, time } = escolha;
+  const opcao = dados.services.find((o) => o.service === service && o.duration_min === duration_min);
+  const livres = horasLivresNoDia(date, duration_min, dados.windows, dados.busyList, agoraDeRelogioMs(nowMs));
+  return opcao && livres.includes(time) ? { ...escolha, ...opcao } : null;
+}
+
+export function corpoDoPedido(
+  massagistaId: string,
+  sessao: Sessao,
+  { local, morada, nota }: Rascunho,
+): BookingCreateRequest {
+  return {
+    massagistaId,
+    service: sessao.service,
+    duration: sessao.duration_min,
+    when: `${sessao.date}T${sessao.time}`,
+    location: local,
+    note: nota.trim() || null,
+    address: temDeslocacao(local) ? morada.trim() : null,
+  };
+}
+
+export function resumoAtual(
+  sessao: Sessao,
+  { local, morada }: Rascunho,
+  m: MassagistaAMarcar | null,
+  t: Translator<'marcarNativa'>,
+  locale: string,
+): ResumoDoPedido {
+  const deslocacao = deslocacaoDoPedido(sessao.price_eur, m?.travel_fee_eur, local);
+  const sitio = temDeslocacao(local) ? morada.trim() : zonaLegivel(m?.zone);
+  const dia = new Date(`${sessao.date}T12:00:00Z`).toLocaleDateString(bcp47(locale), {
+    weekday: 'short',
+    day: 'numeric',
+    month: 'short',
+    timeZone: 'UTC',
+  });
+
+  return {
+    servico: `${serviceLabel(sessao.service, locale)} · ${formatDuration(sessao.duration_min)}`,
+    preco: sessao.price_eur,
+    quando: `${dia} · ${sessao.time}`,
+    onde: [t(`localOpc.${local}`), sitio].filter(Boolean).join(' · '),
+    deslocacao,
+    total: totalEur(sessao.price_eur, deslocacao),
+  };
+}

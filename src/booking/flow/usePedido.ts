@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { procurarContactos } from '@/marketplace/procurarContactos';
+import { showAlert } from '@/platform/alert';
+import { hapticSuccess } from '@/platform/haptics';
+import { announce } from '@/platform/screenReader';
+import { temDeslocacao } from '@/rules/records/booking';
+import { slotIso } from '@/rules/slots/horasLivres';
+import { useBusy } from '@/ui/data/useBusy';
+import type { EscolhaDoDia } from '../picker/vagas';
+import { pedirMarcacao } from './api';
+import { locaisOferecidos, moradaServe } from './locais';
+import {
+  corpoDoPedido,
+  type DadosDaMarcacao,
+  type Rascunho,
+  type ResumoDoPedido,
+  resumoAtual,
+  type Sessao,
+  sessaoPossivel,
+} from './pedido';
+import { prazoPrevisto } from './prazo';
+import { useTextosDoPedido } from './useTextosDoPedido';
+
+export type ConfirmacaoDoPedido = { prazoMs: number; resumo: ResumoDoPedido };
+
+const EM_BRANCO: Rascunho = { local: 'espaco-massagista', morada: '', nota: '' };
+
+const inicioMs = ({ date, time }: Sessao) => Date.parse(slotIso(date, time));
+
+/** A request from the first choice to its confirmation. With no `sessao`, the client is still picking. */
+export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarregar: () => unknown) {
+  const t = useTranslations('marcarNativa');
+  const { locale } = useLocaleControl();
+  const textos = useTextosDoPedido(dados.m?.full_name);
+  const [escolha, setEscolha] = useState<EscolhaDoDia | null>(null);
+  const [escrito, setEscrito] = useState(EM_BRANCO);
+  // Read again at every edit, so a start that passes meanwhile is noticed.
+  const [agora, setAgora] = useState(Date.now);
+  const [aPedirGenero, setAPedirGenero] = useState(false);
+  const [confirmacao, setConfirmacao] = useState<ConfirmacaoDoPedido | null>(null);
+  const [aEnviar, run] = useBusy();
+
+  const sessao = escolha && sessaoPossivel(escolha, dados, agora);
+  if (escolha && !sessao) setEscolha(null);
+
+  const locais = locaisOferecidos(dados.m?.service_mode);
+  const rascunho = { ...escrito, local: locais.includes(escrito.local) ? escrito.local : locais[0] };
+  const notaBloqueada = !procurarContactos(rascunho.nota).limpo;
+  const podeMarcar = !notaBloqueada && (!temDeslocacao(rascunho.local) || moradaServe(rascunho.morada));
+  const resumo = sessao && resumoAtual(sessao, rascunho, dados.m, t, locale);
+
+  function recusado(code: string | undefined) {
+    if (code === 'genero_por_declarar') return setAPedirGenero(true);
+    showAlert(textos.recusa(code));
+    if (code !== 'ocupado' && code !== 'fora') return;
+    setEscolha(null);
+    recarregar();
+  }
+
+  async function enviar() {
+    if (!sessao || !resumo || !podeMarcar) return;
+    const resposta = await pedirMarcacao(corpoDoPedido(massagistaId, sessao, rascunho));
+    if (!resposta.ok) return recusado(resposta.error);
+    hapticSuccess();
+    setConfirmacao({ prazoMs: resposta.prazoMs ?? prazoPrevisto(inicioMs(sessao), Date.now()), resumo });
+    announce(textos.enviado);
+  }
+
+  const book = () => run(enviar);
+
+  return {
+    textos,
+    confirmacao,
+    escolher(nova: EscolhaDoDia | null) {
+      setAgora(Date.now());
+      setEscolha(nova);
+    },
+    formulario: resumo && {
+      resumo,
+      rascunho,
+      locais,
+      notaBloqueada,
+      podeMarcar,
+      aEnviar,
+      book,
+      prazo: textos.prazo(prazoPrevisto(inicioMs(sessao), agora), agora),
+      editar(mudanca: Partial<Rascunho>) {
+        setAgora(Date.now());
+        setEscrito((antes) => ({ ...antes, ...mudanca }));
+      },
+    },
+    genero: {
+      visivel: aPedirGenero,
+      aoFechar: () => setAPedirGenero(false),
+      aoGuardar() {
+        setAPedirGenero(false);
+        void book();
+      },
+    },
+  };
+}
+
+export type Formulario = NonNullable<ReturnType<typeof usePedido>['formulario']>;

@@ -1,0 +1,66 @@
+import { ScrollView, View } from 'react-native';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { agruparPorDia } from '@/rules/bookings/agenda';
+import { bcp47 } from '@/rules/locales';
+import type { BookingStatus } from '@/rules/records/booking';
+import { serviceLabel } from '@/rules/services/textos';
+import { formatDuration, horaDaSessao } from '@/rules/time/formats';
+import { Cracha, type CrachaTom } from '@/ui/badges/Cracha';
+import { EmptyHint } from '@/ui/data/EmptyHint';
+import { Text } from '@/ui/Text';
+import { AgendaViva } from '../agenda/AgendaViva';
+import { tituloDoDia } from '../agenda/datas';
+import { type Marcacao, porOrdem } from './marcacao';
+
+const TONS: Partial<Record<BookingStatus, CrachaTom>> = { completed: 'feito', accepted: 'confirmado' };
+
+export function AgendaDoCliente({ marcacoes }: { marcacoes: Marcacao[] }) {
+  const { locale } = useLocaleControl();
+  const porDia = agruparPorDia(porOrdem(marcacoes));
+  const contagens = Object.fromEntries(Object.entries(porDia).map(([dia, doDia]) => [dia, doDia.length]));
+
+  return (
+    <View className="flex-1 px-5 pb-32">
+      <AgendaViva
+        contagens={contagens}
+        tituloDia={(dia) => tituloDoDia(dia, locale)}
+        renderDia={(dia) => <MarcacoesDoDia marcacoes={porDia[dia]} />}
+      />
+    </View>
+  );
+}
+
+function MarcacoesDoDia({ marcacoes }: { marcacoes: Marcacao[] | undefined }) {
+  const t = useTranslations('agenda');
+  if (!marcacoes) return <EmptyHint icon="calendario" title={t('nadaNesteDia')} />;
+
+  return (
+    <ScrollView contentContainerClassName="gap-2.5 p-4">
+      {marcacoes.map((marcacao) => (
+        <DiaDoCliente key={marcacao.id} marcacao={marcacao} />
+      ))}
+    </ScrollView>
+  );
+}
+
+function DiaDoCliente({ marcacao }: { marcacao: Marcacao }) {
+  const t = useTranslations('marcacoes.status');
+  const { locale } = useLocaleControl();
+  const { starts_at, status, massagista_nome, service, duration_min } = marcacao;
+
+  return (
+    <View className="gap-0.5 rounded-tile border border-line bg-surface p-3.5">
+      <View className="flex-row items-center justify-between gap-3">
+        <Text className="font-bold text-lead tabular-nums">{horaDaSessao(starts_at, bcp47(locale))}</Text>
+        <Cracha tom={TONS[status] ?? 'espera'} tamanho="sm">
+          {t.has(status) ? t(status) : status}
+        </Cracha>
+      </View>
+      <Text className="font-medium text-body">{massagista_nome ?? '—'}</Text>
+      <Text className="text-caption text-muted">
+        {`${service ? serviceLabel(service, locale) : '—'} · ${formatDuration(duration_min)}`}
+      </Text>
+    </View>
+  );
+}

@@ -1,0 +1,68 @@
+import { SectionList } from 'react-native';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { useBarraAoRolar } from '@/core/navigation/barra';
+import { useNow } from '@/ui/activity/useNow';
+import { Carregando } from '@/ui/data/Carregando';
+import { ScreenError } from '@/ui/data/ScreenError';
+import { SCREEN_GUTTER } from '@/ui/screen/recuo';
+import { useRefrescar } from '@/ui/screen/useRefrescar';
+import { Text } from '@/ui/Text';
+import { RESPIRO_INFERIOR_PT } from '@/ui/theme/scales';
+import type { AsyncStateComCache } from '../offline/useAsyncComCache';
+import { CartaoDaMarcacao, ProximaSessao } from './CartaoDaMarcacao';
+import { type DadosDasMarcacoes, type Marcacao, proximaSessao, seccoesDe } from './marcacao';
+import { SemMarcacoes } from './SemMarcacoes';
+import type { Acoes } from './useAcoes';
+
+const RELOGIO_MS = 30_000;
+const COLUNA = {
+  gap: 12,
+  paddingHorizontal: SCREEN_GUTTER,
+  paddingTop: 4,
+  paddingBottom: RESPIRO_INFERIOR_PT,
+};
+
+interface ListaProps {
+  marcacoes: Marcacao[];
+  estado: AsyncStateComCache<DadosDasMarcacoes>;
+  acoes: Acoes;
+}
+
+/** The buttons follow the clock, but a card changes section only on a load: never under the finger. */
+export function ListaDasMarcacoes({ marcacoes, estado, acoes }: ListaProps) {
+  const t = useTranslations('marcacoes.sec');
+  const agora = useNow(RELOGIO_MS);
+  const barra = useBarraAoRolar();
+  const refreshControl = useRefrescar(estado);
+  const proxima = proximaSessao(marcacoes, agora);
+
+  return (
+    <SectionList
+      {...barra}
+      sections={seccoesDe(marcacoes)}
+      keyExtractor={({ id }) => id}
+      contentContainerStyle={COLUNA}
+      stickySectionHeadersEnabled={false}
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+      refreshControl={refreshControl}
+      ListHeaderComponent={proxima && <ProximaSessao marcacao={proxima} />}
+      ListEmptyComponent={<SemLista estado={estado} />}
+      renderSectionHeader={({ section }) => (
+        <Text
+          role="heading"
+          aria-level={2}
+          className="font-semibold text-primary-ink text-xs uppercase tracking-widest"
+        >
+          {`${t(section.key)} · ${section.data.length}`}
+        </Text>
+      )}
+      renderItem={({ item }) => <CartaoDaMarcacao marcacao={item} agora={agora} acoes={acoes} />}
+    />
+  );
+}
+
+function SemLista({ estado }: Pick<ListaProps, 'estado'>) {
+  if (estado.loading) return <Carregando className="mt-10" />;
+  return estado.error ? <ScreenError onRetry={estado.reload} /> : <SemMarcacoes />;
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { eur } from '@/rules/money/eur';
+import { cancelBooking, payBooking, type ResultadoDoCancelamento } from '../payment/api';
+import { retirarFicha } from './api';
+import { emEuros, idsComAFicha, type Marcacao, reembolsoPrevistoCents } from './marcacao';
+
+/** The server hears of a payment a little after the checkout returns. */
+const SEGUNDA_LEITURA_MS = 1800;
+
+/** The booking that an action is busy with. */
+function useOcupada() {
+  const [id, setId] = useState<string | null>(null);
+
+  function durante<T>(bookingId: string, chamada: Promise<T>) {
+    setId(bookingId);
+    return chamada.finally(() => setId((atual) => (atual === bookingId ? null : atual)));
+  }
+
+  return [id, durante] as const;
+}
+
+export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
+  const t = useTranslations('marcacoes');
+  const [aPagar, pagando] = useOcupada();
+  const [aCancelar, cancelando] = useOcupada();
+  const [aRetirar, retirando] = useOcupada();
+
+  const confirmar = (title: string, message: string, confirm: string) =>
+    confirmAlert({ title, message, confirm, cancel: t('cancelar.voltar'), destructive: true });
+
+  async function pagar({ id }: Marcacao) {
+    const resultado = await pagando(id, payBooking(id));
+    if (resultado === 'error') return showAlert(t('erro.pagamento'));
+    if (resultado === 'massagista_sem_pagamentos') showAlert(t('erro.massagistaSemPagamentos'));
+    else setTimeout(reload, SEGUNDA_LEITURA_MS);
+    reload();
+  }
+
+  function desfecho(resultado: ResultadoDoCancelamento) {
+    if (!resultado.ok) return t(resultado.error === 'tarde' ? 'erro.tarde' : 'erro.cancelar');
+    if (resultado.kind === 'gratis') return t('cancelar.feito');
+    return t('cartao.reembolsada', { reembolso: eur(resultado.refundCents / 100) });
+  }
+
+  async function cancelar(marcacao: Marcacao) {
+    const custo =
+      marcacao.payment_status === 'paid'
+        ? t('cancelar.taxa', { reembolso: emEuros(reembolsoPrevistoCents(marcacao)) })
+        : t('cancelar.gratis');
+    if (!(await confirmar(t('cancelar.titulo'), custo, t('cancelar.confirmar')))) return;
+    showAlert(desfecho(await cancelando(marcacao.id, cancelBooking(marcacao.id))));
+    reload();
+  }
+
+  async function retirar(marcacao: Marcacao) {
+    if (!(await confirmar(t('anamnese.retirarTitulo'), t('anamnese.retirarCorpo'), t('anamnese.retirar'))))
+      return;
+    const retirada = await retirando(marcacao.id, retirarFicha(idsComAFicha(marcacao, todas)));
+    showAlert(t(retirada ? 'anamnese.retiradaOk' : 'erro.anamneseRetirar'));
+    if (retirada) reload();
+  }
+
+  return { aPagar, aCancelar, aRetirar, pagar, cancelar, retirar, aoAvaliar: reload };
+}
+
+export type Acoes = ReturnType<typeof useAcoes>;

@@ -1,0 +1,74 @@
+import { criarCarregador, ESTADO_INICIAL, type EstadoComCache } from './criarCarregador';
+
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+
+async function abrir(guardadas: Record<string, string[]> = {}) {
+  const pedidos: { resolve: (rows: string[]) => void; reject: (error: Error) => void }[] = [];
+  const read = () => new Promise<string[]>((resolve, reject) => pedidos.push({ resolve, reject }));
+  const ecra: EstadoComCache<string[]> = { ...ESTADO_INICIAL };
+  const { start, actions } = criarCarregador<string[]>(
+    {
+      ler: async (key) => guardadas[key] ?? null,
+      guardar: async (key, rows) => void Object.assign(guardadas, { [key]: rows }),
+    },
+    (estado) => Object.assign(ecra, estado),
+  );
+  const fechar = start('ana', read);
+  await settle();
+
+  function responder(pedido: number, rows: string[] | null) {
+    if (rows) pedidos[pedido]?.resolve(rows);
+    else pedidos[pedido]?.reject(new Error('offline'));
+    return settle();
+  }
+  return { ...actions, ecra, guardadas, responder, fechar, mudarPara: (key: string) => start(key, read) };
+}
+
+it('shows the copy before the network answers, then replaces and stores it', async () => {
+  const { ecra, guardadas, responder } = await abrir({ ana: ['antiga'] });
+  expect(ecra).toMatchObject({ data: ['antiga'], offline: true, loading: false });
+
+  await responder(0, []);
+  expect(ecra).toMatchObject({ data: [], offline: false });
+  expect(guardadas).toEqual({ ana: [] });
+});
+
+it.each([
+  [{ ana: ['antiga'] }, { data: ['antiga'], offline: true, error: false }],
+  [{}, { data: null, offline: false, error: true }],
+])('without a network and with the copies %j', async (copias, esperado) => {
+  const { ecra, responder, refresh } = await abrir(copias);
+  await responder(0, null);
+  void refresh();
+  expect(ecra.refreshing).toBe(true);
+  await responder(1, null);
+  expect(ecra).toEqual({ ...esperado, loading: false, refreshing: false });
+});
+
+it.each([[['antiga']], [null]])('ignores an older run that ends last with %j', async (tardia) => {
+  const { ecra, guardadas, responder, revalidate } = await abrir();
+  void revalidate();
+  await responder(1, ['nova']);
+  await responder(0, tardia);
+  expect(ecra).toMatchObject({ data: ['nova'], error: false, loading: false });
+  expect(guardadas).toEqual({ ana: ['nova'] });
+});
+
+it("never shows one user's list to the next", async () => {
+  const { ecra, responder, refresh, mudarPara } = await abrir({ ana: ['da ana'] });
+  void refresh();
+  mudarPara('rui');
+  await responder(1, ['da ana']);
+  expect(ecra).toEqual(ESTADO_INICIAL);
+});
+
+it('only renews the copy once the screen has closed', async () => {
+  const { ecra, guardadas, responder, reload, fechar } = await abrir();
+  await responder(0, ['por pagar']);
+  fechar();
+  reload();
+  await settle();
+  await responder(1, ['paga']);
+  expect(ecra.data).toEqual(['por pagar']);
+  expect(guardadas).toEqual({ ana: ['paga'] });
+});

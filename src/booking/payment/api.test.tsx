@@ -1,0 +1,35 @@
+import { device } from '@test/device';
+import { backend, offline, withStatus } from '@test/fakeBackend';
+import { cancelBooking, payBooking } from './api';
+
+const CHECKOUT = { ok: true, kind: 'url', url: 'https://pay.example/1' };
+const notJson = () => new Response('<html>');
+
+it.each([
+  ['paid', CHECKOUT, 'quorela://app-return'],
+  ['cancelled', CHECKOUT, 'quorela://app-return?status=cancel'],
+  ['cancelled', CHECKOUT, null],
+  ['comped', { ok: true, kind: 'comped' }, null],
+  ['massagista_sem_pagamentos', withStatus(400, { ok: false, error: 'massagista_sem_pagamentos' }), null],
+  ['error', { ...CHECKOUT, url: '' }, null],
+  ['error', notJson, null],
+  ['error', offline, null],
+])('a payment ends as %s (%#)', async (resultado, reply, regresso) => {
+  backend.on('POST /api/app/booking/checkout', reply);
+  device.hostedFlowReturn = regresso;
+  expect(await payBooking('b1')).toBe(resultado);
+});
+
+it.each([
+  [
+    { ok: true, kind: 'reembolsado', refundCents: 0 },
+    { ok: true, kind: 'reembolsado' },
+  ],
+  [{ ok: false, error: 'tarde' }, withStatus(409, { ok: false, error: 'tarde' })],
+  [{ ok: false, error: 'estado' }, { ok: true }],
+  [{ ok: false, error: 'estado' }, notJson],
+  [{ ok: false, error: 'rede' }, offline],
+])('a cancellation ends as %j (%#)', async (resultado, reply) => {
+  backend.on('POST /api/app/booking/cancel', reply);
+  expect(await cancelBooking('b1')).toEqual(resultado);
+});

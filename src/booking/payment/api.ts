@@ -1,0 +1,34 @@
+import { postJson } from '@/core/backend/postJson';
+import { openHostedFlow } from '@/platform/browser';
+import type { BookingCancelReply, BookingCheckoutReply } from '@/rules/records/bookingApi';
+
+export type ResultadoDoPagamento = 'paid' | 'cancelled' | 'comped' | 'massagista_sem_pagamentos' | 'error';
+
+export type ResultadoDoCancelamento =
+  | { ok: true; kind: 'reembolsado'; refundCents: number }
+  | { ok: true; kind: 'gratis' }
+  | { ok: false; error: string };
+
+/** Never rejects. After "paid" the booking may still read as unpaid for a moment: read it again later. */
+export async function payBooking(bookingId: string): Promise<ResultadoDoPagamento> {
+  const reply = await postJson<BookingCheckoutReply>('/api/app/booking/checkout', { bookingId });
+  if (!reply.ok) return reply.error === 'massagista_sem_pagamentos' ? reply.error : 'error';
+  if (reply.kind === 'comped') return 'comped';
+  if (reply.kind !== 'url' || !reply.url) return 'error';
+
+  try {
+    const end = await openHostedFlow(reply.url);
+    return end.returned && end.status !== 'cancel' ? 'paid' : 'cancelled';
+  } catch {
+    return 'error';
+  }
+}
+
+/** Never rejects. */
+export async function cancelBooking(bookingId: string): Promise<ResultadoDoCancelamento> {
+  const reply = await postJson<BookingCancelReply>('/api/app/booking/cancel', { bookingId });
+  if (!reply.ok) return { ok: false, error: reply.httpStatus === 0 ? 'rede' : (reply.error ?? 'estado') };
+  if (reply.kind === 'reembolsado')
+    return { ok: true, kind: reply.kind, refundCents: reply.refundCents ?? 0 };
+  return reply.kind === 'gratis' ? { ok: true, kind: reply.kind } : { ok: false, error: 'estado' };
+}

@@ -1,0 +1,44 @@
+import { backend, withStatus } from '@test/fakeBackend';
+import { renderWithProviders } from '@test/renderWithProviders';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { MOCK_USER } from '@/core/auth/mockSession';
+import { supabase } from '@/core/backend/supabase';
+import { AvaliarForm } from './AvaliarForm';
+import { enviarAvaliacao } from './api';
+
+const INSERT = 'POST /rest/v1/reviews';
+const DE_QUEM = { booking_id: 'b1', author_id: MOCK_USER.id };
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+beforeEach(() => {
+  jest.spyOn(supabase.auth, 'getUser').mockResolvedValue({ data: { user: MOCK_USER }, error: null });
+});
+
+it('needs stars and a thumb, and keeps them after a refusal', async () => {
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+  backend.on(INSERT, withStatus(400, { message: 'cedo' }));
+  const aoEnviar = jest.fn();
+  await renderWithProviders(<AvaliarForm bookingId="b1" prompt="Como correu?" aoEnviar={aoEnviar} />);
+
+  await press('4 estrelas');
+  expect(screen.getByRole('button', { name: 'Enviar avaliação' })).toBeDisabled();
+  await press('Não');
+  await fireEvent.changeText(screen.getByPlaceholderText(/comentário/), '   ');
+  await press('Enviar avaliação');
+  await screen.findByText(/Não foi possível guardar a avaliação/);
+  expect(aoEnviar).not.toHaveBeenCalled();
+
+  backend.on(INSERT, []);
+  await press('Enviar avaliação');
+  await waitFor(() => expect(aoEnviar).toHaveBeenCalledTimes(1));
+  expect(backend.sent(INSERT)[1]?.body).toEqual({ ...DE_QUEM, recommend: false, rating: 4, comment: null });
+});
+
+it('sends no impossible rating, and no comment without a rating', async () => {
+  backend.on(INSERT, []);
+  for (const rating of [0, 6, 2.5]) {
+    expect(await enviarAvaliacao({ bookingId: 'b1', recommend: true, rating })).toEqual({ ok: false });
+  }
+  await enviarAvaliacao({ bookingId: 'b1', recommend: true, comment: 'Pontual' });
+  expect(backend.sent(INSERT).map(({ body }) => body)).toEqual([{ ...DE_QUEM, recommend: true }]);
+});

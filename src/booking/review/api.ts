@@ -1,0 +1,32 @@
+import { supabase } from '@/core/backend/supabase';
+
+export const COMENTARIO_MAX = 600;
+export const ESTRELAS = [1, 2, 3, 4, 5];
+
+/** What the app writes to `reviews`; the backend adds whom it is about. */
+type Review = {
+  booking_id: string;
+  author_id: string;
+  recommend: boolean;
+  rating?: number;
+  comment?: string | null;
+};
+
+type Avaliacao = { bookingId: string; recommend: boolean; rating?: number | null; comment?: string | null };
+
+/** A therapist sends the recommendation alone; a comment only goes with a rating. Never rejects. */
+export async function enviarAvaliacao({ bookingId, recommend, rating, comment }: Avaliacao) {
+  if (rating != null && !ESTRELAS.includes(rating)) return { ok: false };
+  const autor = (await supabase.auth.getUser().catch(() => null))?.data.user;
+  if (!autor) return { ok: false };
+
+  const review: Review = { booking_id: bookingId, author_id: autor.id, recommend };
+  if (rating != null) {
+    review.rating = rating;
+    review.comment = comment?.trim().slice(0, COMENTARIO_MAX) || null;
+  }
+
+  const { error } = await supabase.from('reviews').insert(review);
+  if (error) console.error('[enviarAvaliacao]', error.message);
+  return { ok: !error };
+}
