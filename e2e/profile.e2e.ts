@@ -1,0 +1,118 @@
+import type { Locator, Page } from '@playwright/test';
+import { newClient, newTherapist, newUser } from '../server/testing/accounts';
+import { sql } from '../server/testing/backend';
+import { expect, test } from './fixtures';
+
+const PHOTO = 'server/public/demo/marta-figueiredo.jpg';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const file = (name: string, mimeType: string, bytes = 100) => ({
+  name,
+  mimeType,
+  buffer: Buffer.alloc(bytes),
+});
+
+async function upload(trigger: Locator, picked: string | ReturnType<typeof file>) {
+  const [chooser] = await Promise.all([trigger.page().waitForEvent('filechooser'), trigger.click()]);
+  await chooser.setFiles(picked);
+}
+
+async function finishHostedPage(trigger: Locator, label: string) {
+  const [popup] = await Promise.all([trigger.page().waitForEvent('popup'), trigger.click()]);
+  await button(popup, label).click({ noWaitAfter: true });
+}
+
+test('a new therapist sets everything up and, once the certificate is approved, is found', async ({
+  open,
+}) => {
+  test.slow();
+  const therapist = await newUser({ role: 'massagista', full_name: 'Olívia Quental' });
+
+  const editor = await open(therapist, '/massagista/editar');
+  await upload(button(editor, 'Carregar foto'), PHOTO);
+  await expect(button(editor, 'Mudar foto')).toBeVisible();
+  await upload(button(editor, 'Adicionar'), PHOTO);
+  await expect(button(editor, 'Remover foto')).toBeVisible();
+  await editor.getByLabel('Título').fill('Shiatsu sem pressa');
+  await button(editor, 'Acrescentar Shiatsu ao teu menu').click();
+  await button(editor, 'Acrescentar 45 min a Shiatsu').click();
+  await button(editor, 'Aumentar o preço de Shiatsu 45 min').click();
+  await editor.getByRole('textbox', { name: 'Zona' }).fill('Mogad');
+  await button(editor, /^Mogadouro/)
+    .first()
+    .click();
+  await button(editor, 'Guardar, Onde atendes').click();
+  await expect(button(editor, /^Guardar,/)).toHaveCount(0);
+
+  const hours = await open(therapist, '/massagista/disponibilidade');
+  await button(hours, 'Dias úteis 9–18').click();
+  await hours.getByRole('slider', { name: 'Hora de fim — Segunda' }).press('ArrowUp');
+  await button(hours, 'Segunda: copiar para os dias úteis').click();
+  await button(hours, 'Guardar horário').first().click();
+  await expect(button(hours, 'Guardado ✓')).toBeVisible();
+
+  const area = await open(therapist, '/massagista/area-pessoal');
+  await expect(area.getByText('Faltam 3 passos')).toBeVisible();
+  await finishHostedPage(button(area, 'Verificar a minha identidade'), 'Confirmar a identidade');
+  await button(area, 'Enviar um certificado').click();
+  await upload(button(area, 'Tenho este — enviar — Curso de escola privada'), PHOTO);
+  await expect(area.getByText('Em análise', { exact: true })).toBeVisible();
+  await finishHostedPage(button(area, 'Ligar conta de pagamentos'), 'Ligar a conta');
+  await expect(area.getByText('Estamos a verificar o que enviaste')).toBeVisible();
+  await expect(area.getByText(/numa massagem de 75,00/)).toBeVisible();
+
+  await sql`update certifications set status = 'verified' where massagista_id = ${therapist.id}`;
+  const search = await open(await newClient(), '/cliente/lista?zona=Mogadouro');
+  await expect(search.getByText('Olívia Quental').first()).toBeVisible();
+});
+
+test('a file that is too large or of the wrong kind is explained and replaces nothing', async ({ open }) => {
+  const therapist = await newTherapist();
+  const certificates = () => sql`select * from certifications where massagista_id = ${therapist.id}`;
+  const before = await certificates();
+  const page = await open(therapist, '/massagista/area-pessoal?to=certificados');
+  const alert = page.getByRole('alertdialog');
+
+  for (const [picked, message] of [
+    [file('diploma.pdf', 'application/pdf', 11 * 1024 * 1024), 'menos de 10 MB'],
+    [file('diploma.heic', 'image/heic'), 'Fotografa outra vez em JPEG'],
+  ] as const) {
+    await upload(button(page, /^Substituir documento/), picked);
+    await expect(alert).toContainText(message);
+    await alert.getByRole('button').click();
+    await expect(alert).toBeHidden();
+  }
+  expect(await certificates()).toEqual(before);
+});
+
+test('clearing the week asks first and points to the pause, and the edit waits for the return', async ({
+  open,
+}) => {
+  const page = await open(await newTherapist(), '/massagista/disponibilidade');
+  await button(page, 'Limpar').click();
+  await button(page, 'Guardar horário').first().click();
+  await button(page, 'Abrir a Área pessoal').click();
+
+  const accepting = page.getByRole('switch', { name: 'Aceitar marcações' });
+  await expect(accepting).toBeInViewport();
+  await accepting.click();
+  await expect(page.getByText('Quando voltares, atendes toda a gente.')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.getByText(/^Tens alterações por guardar/)).toBeVisible();
+  await button(page, 'Descartar').click();
+  await expect(page.getByRole('checkbox', { name: 'Domingo', exact: true })).toBeChecked();
+});
+
+test('the price slider moves a price, and leaving the editor drops what was not saved', async ({ open }) => {
+  const page = await open(await newTherapist(), '/massagista/editar?to=servicos');
+  const price = page.getByLabel('Preço de Relaxamento 1 h em euros');
+  await expect(price).toBeInViewport();
+  await page.getByRole('slider').first().click();
+  await expect(price).toHaveValue('275');
+
+  await button(page, /^Pré-visualização/).click();
+  await expect(page).toHaveURL(/pre-visualizacao/);
+  await page.goBack();
+  await expect(price).toHaveValue('60');
+});

@@ -1,0 +1,43 @@
+import { z } from 'zod';
+import { mesmaZona } from '@/client/search/textoDaZona';
+import { encontrarLugar } from '../geo/lugares';
+import type { Sql } from '../kit/sql';
+
+type Place = { nome: string; lat: number; lng: number };
+
+/** A place as `/api/lugares` gave it. */
+export const PickedPlace = z.object({
+  nome: z.string(),
+  lat: z.number().optional(),
+  lng: z.number().optional(),
+});
+
+const hasPoint = (place: z.infer<typeof PickedPlace>): place is Place =>
+  place.lat !== undefined && place.lng !== undefined;
+
+/**
+ * Puts the therapist on the map in each locality that the zone names. Several towns can share a name, so a
+ * pick comes first, then the point kept from an earlier save, and only then the gazetteer's best guess.
+ */
+export async function savePlaces(
+  sql: Sql,
+  userId: string,
+  zone: string,
+  picked: z.infer<typeof PickedPlace>[],
+) {
+  const kept =
+    await sql<Place>`delete from massagista_lugares where massagista_id = ${userId} returning nome, lat, lng`;
+  const known = [...picked.filter(hasPoint), ...kept];
+  const find = (name: string) =>
+    known.find(({ nome }) => mesmaZona(nome, name)) ?? encontrarLugar(name.trim());
+
+  // "Sintra e Cascais" names two places, unless some town is called just that.
+  const places = zone
+    .split(/[,;/]/)
+    .flatMap((part) => find(part) ?? part.split(/\se\s/i).flatMap((name) => find(name) ?? []));
+  for (const { nome, lat, lng } of places) {
+    await sql`
+      insert into massagista_lugares (massagista_id, nome, lat, lng) values (${userId}, ${nome}, ${lat}, ${lng})
+      on conflict do nothing`;
+  }
+}

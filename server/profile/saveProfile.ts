@@ -1,0 +1,72 @@
+import { z } from 'zod';
+import { TEMA_SLUGS } from '@/booking/picker/temas';
+import { normalizeZone, pareceMorada } from '@/client/search/textoDaZona';
+import { PRICE_LIMITE_TECNICO_EUR, PRICE_MIN_EUR } from '@/rules/money/prices';
+import { arrumarNome } from '@/rules/nomes';
+import { SERVICE_SLUGS } from '@/rules/services/catalogue';
+import { DURATION_OPTIONS } from '@/rules/slots/horasLivres';
+import { LIMITES, MODOS } from '@/therapist/profile/editor/montra';
+import { MAX_ZONA } from '@/therapist/profile/places/lugar';
+import { chaveDe, deslocacaoPermitida } from '@/therapist/profile/services/menu';
+import { refuse } from '../kit/route';
+import type { Sql } from '../kit/sql';
+import { PickedPlace, savePlaces } from './savePlaces';
+
+const optionalText = (max: number) =>
+  z
+    .string()
+    .max(max)
+    .transform((text) => text.trim() || null);
+
+const Menu = z
+  .array(
+    z.object({
+      service: z.enum(SERVICE_SLUGS),
+      duration_min: z.literal(DURATION_OPTIONS),
+      price_eur: z.int().min(PRICE_MIN_EUR).max(PRICE_LIMITE_TECNICO_EUR),
+    }),
+  )
+  .refine(
+    (menu) =>
+      new Set(menu.map(({ service, duration_min }) => chaveDe(service, duration_min))).size === menu.length,
+  );
+
+export const ProfileRequest = z.object({
+  full_name: z.string(),
+  headline: optionalText(LIMITES.headline),
+  bio: optionalText(LIMITES.bio),
+  experience: optionalText(LIMITES.experience),
+  zone: optionalText(MAX_ZONA),
+  lugares: z.array(PickedPlace),
+  space_address: optionalText(LIMITES.space_address),
+  travel_fee_eur: z.number(),
+  service_mode: z.enum(MODOS),
+  calendar_theme: z.enum(TEMA_SLUGS),
+  services: Menu,
+});
+
+/** A refused name does not stop the rest from being saved. */
+export async function saveProfile(sql: Sql, userId: string, request: z.infer<typeof ProfileRequest>) {
+  const { full_name, lugares, services, travel_fee_eur, ...columns } = request;
+  if (pareceMorada(columns.zone)) refuse('morada');
+
+  const stored = await sql.one<{
+    full_name: string | null;
+  }>`select full_name from profiles where id = ${userId}`;
+  const nomeGuardado = stored?.full_name ?? '';
+  const nomeRecusado = normalizeZone(full_name) !== normalizeZone(nomeGuardado);
+
+  await sql.update('profiles', userId, {
+    ...columns,
+    full_name: nomeRecusado ? undefined : arrumarNome(full_name) || null,
+    travel_fee_eur: deslocacaoPermitida(travel_fee_eur, services),
+  });
+  await sql`delete from massagista_services where massagista_id = ${userId}`;
+  await sql.insertAll(
+    'massagista_services',
+    services.map((option) => ({ ...option, massagista_id: userId })),
+  );
+  await savePlaces(sql, userId, columns.zone ?? '', lugares);
+
+  return nomeRecusado ? { nomeRecusado, nomeGuardado } : {};
+}

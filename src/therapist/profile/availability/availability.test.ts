@@ -1,0 +1,118 @@
+import type { AvailabilityWindow } from '@/rules/records/availability';
+import { type Acao, aplicar, bannerOf, copyDay, edicaoDe, isDirty } from './edicao';
+import { nextWindow, offersFor, overlaps, type Side, splitWindow, stepWindow } from './janelas';
+import {
+  clearAll,
+  dayKey,
+  hasOverlap,
+  presetEveryDay,
+  presetWeekdays,
+  weekKey,
+  weekOf,
+  windowsToSave,
+} from './semana';
+
+const window = (text: string): AvailabilityWindow => ({ start: text.slice(0, 5), end: text.slice(6) });
+const windows = (text: string) => text.split(' ').map(window);
+
+describe('windows', () => {
+  test.each<[string, Side, number, string]>([
+    ['09:15-18:00', 'start', 30, '09:45-18:00'],
+    ['17:30-18:00', 'start', 30, '18:00-18:30'],
+    ['09:00-09:30', 'end', -30, '08:30-09:00'],
+    ['23:00-23:30', 'start', 30, '23:00-23:30'],
+    ['22:00-23:30', 'end', 30, '22:00-23:30'],
+    ['00:00-00:30', 'end', -30, '00:00-00:30'],
+    ['00:00-02:00', 'start', -30, '00:00-02:00'],
+  ])('%s with its %s moved by %d is %s', (before, side, delta, after) => {
+    expect(stepWindow(window(before), side, delta)).toEqual(window(after));
+  });
+
+  test.each([
+    ['09:00-18:00', '09:00-13:00 14:00-18:00'],
+    ['09:00-17:00', '09:00-13:00 14:00-17:00'],
+    ['09:30-12:30', '09:30-10:30 11:30-12:30'],
+    ['09:00-11:30', null],
+  ])('%s splits into %s', (whole, parts) => {
+    expect(splitWindow(window(whole))).toEqual(parts && windows(parts));
+  });
+
+  test.each([
+    ['14:00-18:00 09:00-12:00', '19:00-22:00'],
+    ['09:00-21:30', '22:30-23:30'],
+    ['09:00-22:00', null],
+  ])('after %s comes %s', (day, added) => {
+    expect(nextWindow(windows(day))).toEqual(added && window(added));
+  });
+
+  test('a day of four windows takes no more', () => {
+    expect(offersFor(windows('06:00-07:00 08:00-09:00 10:00-11:00 12:00-13:00'))).toEqual({
+      split: null,
+      added: null,
+    });
+  });
+
+  test('touching is not overlapping, and a disabled day never blocks', () => {
+    expect(overlaps(windows('13:00-18:00 09:00-13:00'))).toBe(false);
+    const day = { enabled: true, windows: windows('12:00-13:00 09:00-18:00') };
+    expect([hasOverlap([day]), hasOverlap(clearAll([day]))]).toEqual([true, false]);
+  });
+});
+
+test('stored rows come back as the same request, and a disabled day keeps its hours unsaved', () => {
+  const week = weekOf([
+    { weekday: 5, start_time: '15:00:00', end_time: '19:00:00' },
+    { weekday: 5, start_time: '09:00:00', end_time: '13:00:00' },
+    { weekday: 9, start_time: '09:00:00', end_time: '13:00:00' },
+  ]);
+  const saturday = windows('09:00-13:00 15:00-19:00');
+  expect(windowsToSave(week)).toEqual(saturday.map((hours) => ({ weekday: 5, ...hours })));
+  expect(presetWeekdays(week)[5]).toEqual({ enabled: false, windows: saturday });
+  expect(windowsToSave(presetWeekdays(week)).map(({ weekday }) => weekday)).toEqual([0, 1, 2, 3, 4]);
+});
+
+describe('the editor', () => {
+  const stored = presetWeekdays(weekOf([]));
+  const after = (...acoes: Acao[]) => acoes.reduce(aplicar, edicaoDe(stored));
+  const step = (day: number, delta = 30): Acao => ({ type: 'step', day, window: 0, side: 'end', delta });
+  const clear: Acao = { type: 'preset', preset: clearAll };
+
+  test('undo goes back one preset, until a day is edited', () => {
+    const undone = after(step(0), clear, { type: 'undo' });
+    expect(undone).toMatchObject({ draft: after(step(0)).draft, undo: null });
+    expect(after(clear, { type: 'toggle', day: 0 }).undo).toBeNull();
+  });
+
+  test.each<[string, Acao[], number | null]>([
+    ['stays put when another day is stepped', [step(1), step(3)], 1],
+    ['follows a split', [step(1), { type: 'split', day: 3 }], 3],
+    ['goes once taken', [step(1), { type: 'copy', day: 1 }], null],
+    ['is never on a disabled day', [{ type: 'toggle', day: 1 }], null],
+    ['can be on a Saturday', [{ type: 'toggle', day: 5 }, step(5)], 5],
+  ])('the copy offer %s', (_, acoes, day) => {
+    expect(copyDay(after(...acoes))).toBe(day);
+  });
+
+  test('a copy reaches the weekdays only', () => {
+    const { draft } = after(step(1), { type: 'copy', day: 1 });
+    expect(draft.map(dayKey)).toEqual([...Array(5).fill('09:00-18:30'), '-', '-']);
+  });
+
+  test.each<[Acao[], string | null]>([
+    [[{ type: 'returned' }, step(0)], null],
+    [[step(0), { type: 'returned' }], 'return'],
+    [[step(0), { type: 'returned' }, { type: 'saveFailed' }], 'error'],
+    [[step(0), { type: 'saveFailed' }, step(0, -30), step(0)], null],
+  ])('a banner lasts only as long as the edits it is about (%#)', (acoes, banner) => {
+    expect(bannerOf(after(...acoes))).toBe(banner);
+  });
+
+  test('a new load never overwrites edits, and edits made during a save stay unsaved', () => {
+    const loaded: Acao = { type: 'loaded', week: presetEveryDay(stored) };
+    const { draft: sent } = after(step(0));
+    expect(weekKey(after(loaded).draft)).toBe(weekKey(loaded.week));
+    expect(after(step(0), loaded)).toMatchObject({ draft: sent, saved: stored });
+    expect(isDirty(after(step(0), { type: 'saved', week: sent }))).toBe(false);
+    expect(isDirty(after(step(0), { type: 'saving' }, step(1), { type: 'saved', week: sent }))).toBe(true);
+  });
+});

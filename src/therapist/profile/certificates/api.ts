@@ -1,0 +1,68 @@
+import { postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
+import { extOf, shortId } from '@/core/files/fileNames';
+import { uploadToBucket } from '@/core/files/uploadToBucket';
+import type { PickedFile } from '@/platform/pickers';
+import { tipoReal } from '@/rules/certificates/ficheiros';
+import type { CertType } from '@/rules/certificates/selos';
+import type { Certification, CertSubmittedRequest } from './certificados';
+
+const DUPLICADO = '23505';
+const VALIDADE_DO_ENDERECO_S = 60;
+
+/** A failed read counts as none. */
+export async function lerCertificados(userId: string): Promise<Certification[]> {
+  const { data } = await supabase
+    .from('certifications')
+    .select('type, status, document_path, rejection_reason, rejection_note')
+    .eq('massagista_id', userId);
+  return data ?? [];
+}
+
+/** The new row goes in before the ones it replaces go out, so that a failure loses nothing. */
+async function registar(userId: string, type: CertType, path: string): Promise<boolean> {
+  const inserir = () =>
+    supabase
+      .from('certifications')
+      .insert({ massagista_id: userId, type, document_path: path })
+      .select('id')
+      .single<{ id: string }>();
+  const apagarNaoVerificados = () =>
+    supabase
+      .from('certifications')
+      .delete()
+      .eq('massagista_id', userId)
+      .eq('type', type)
+      .neq('status', 'verified');
+
+  const { data: novo, error } = await inserir();
+  if (novo) {
+    await apagarNaoVerificados().neq('id', novo.id);
+    return true;
+  }
+  if (error?.code !== DUPLICADO) return false;
+  await apagarNaoVerificados();
+  return !(await inserir()).error;
+}
+
+/** `motivo` is the storage service's own message, when it was the upload that failed. */
+export async function enviarCertificado(
+  userId: string,
+  type: CertType,
+  escolhido: PickedFile,
+): Promise<{ ok: true } | { ok: false; motivo?: string }> {
+  const file = { ...escolhido, mimeType: tipoReal(escolhido.name, escolhido.mimeType) };
+  const path = `${userId}/${type}-${shortId()}.${extOf(file, file.mimeType === 'image/jpeg' ? 'jpg' : 'pdf')}`;
+
+  const upload = await uploadToBucket('certificates', path, file, { upsert: true });
+  if (!upload.ok) return upload;
+  if (!(await registar(userId, type, path))) return { ok: false };
+  // Only a courtesy to the reviewers: the row is the record that counts.
+  void postJson('/api/app/cert/submitted', { type } satisfies CertSubmittedRequest);
+  return { ok: true };
+}
+
+export async function enderecoDoDocumento(path: string): Promise<string | null> {
+  const { data } = await supabase.storage.from('certificates').createSignedUrl(path, VALIDADE_DO_ENDERECO_S);
+  return data?.signedUrl ?? null;
+}

@@ -1,0 +1,51 @@
+import { MAX_CERT_BYTES } from '@/rules/certificates/ficheiros';
+import { CERT_TYPES, type CertStatus, type CertType } from '@/rules/certificates/selos';
+import { type Certification, dobrarCertificados, ordenarCartoes, problemaDoFicheiro } from './certificados';
+
+const row = (type: CertType, status: CertStatus): Certification => ({
+  type,
+  status,
+  document_path: status,
+  rejection_reason: 'nome',
+  rejection_note: null,
+});
+
+test('a newer document under review takes the card, and the type stays verified', () => {
+  const rows = [
+    row('dgert', 'rejected'),
+    row('dgert', 'pending'),
+    row('dgert', 'verified'),
+    row('formacao', 'duplicado'),
+  ];
+  expect(dobrarCertificados(rows)).toEqual({
+    certs: { dgert: 'pending' },
+    certPaths: { dgert: 'pending' },
+    verificados: { dgert: true },
+    recusas: {},
+  });
+});
+
+test.each([
+  [[], CERT_TYPES, []],
+  [[row('dgert', 'rejected')], ['dgert', 'terapeuta', 'ensino_superior', 'especializacao', 'formacao'], []],
+  [
+    [row('terapeuta', 'rejected'), row('dgert', 'pending'), row('formacao', 'verified')],
+    ['formacao', 'dgert', 'terapeuta'],
+    ['ensino_superior', 'especializacao'],
+  ],
+])(
+  'cards go by how far they got, and the untried are put away once one counts (%#)',
+  (rows, aVista, recolhidos) => {
+    expect(ordenarCartoes(dobrarCertificados(rows))).toMatchObject({ aVista, recolhidos });
+  },
+);
+
+test.each([
+  ['a.pdf', 'application/octet-stream', MAX_CERT_BYTES, null],
+  ['a.pdf', 'application/pdf', null, null],
+  ['a.pdf', 'application/pdf', MAX_CERT_BYTES + 1, 'size'],
+  ['a.heic', 'image/heic', 1, 'formato'],
+  ['a.txt', 'text/plain', 1, 'type'],
+])('%s as %s of %s bytes: %s', (name, mimeType, size, problema) => {
+  expect(problemaDoFicheiro({ name, mimeType, size })).toBe(problema);
+});

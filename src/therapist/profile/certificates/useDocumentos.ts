@@ -1,0 +1,41 @@
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
+import { pedirDesbloqueio } from '@/platform/biometrics';
+import { openUrl } from '@/platform/linking';
+import { pickDocument } from '@/platform/pickers';
+import { recusadoPorTamanho } from '@/rules/certificates/ficheiros';
+import type { CertType } from '@/rules/certificates/selos';
+import type { Area } from '../personalArea/useAreaPessoal';
+import { enderecoDoDocumento, enviarCertificado } from './api';
+import { problemaDoFicheiro } from './certificados';
+
+/** Sending a certificate's document, and opening one that was sent. */
+export function useDocumentos({ ocupar, revalidate }: Pick<Area, 'ocupar' | 'revalidate'>) {
+  const t = useTranslations('massagistaCert');
+  const tComum = useTranslations('comum');
+  const { user } = useAuth();
+
+  async function enviar(type: CertType) {
+    if (!user) return;
+    const file = await pickDocument();
+    if (!file) return;
+    const problema = problemaDoFicheiro(file);
+    if (problema) return showAlert(t(`errors.${problema}`));
+
+    const envio = await ocupar(`cert-${type}`, enviarCertificado(user.id, type, file));
+    if (envio.ok) return revalidate();
+    const { motivo } = envio;
+    if (motivo === undefined) return showAlert(t('errors.upload'));
+    showAlert(recusadoPorTamanho(motivo) ? t('errors.size') : t('errors.uploadCom', { motivo }));
+  }
+
+  async function abrir(path: string) {
+    const desbloqueio = await pedirDesbloqueio(tComum('desbloqueio.motivo'));
+    if (desbloqueio === 'recusado') return showAlert(tComum('desbloqueio.recusado'));
+    const url = await enderecoDoDocumento(path);
+    if (!url || !(await openUrl(url))) showAlert(t('errors.open'));
+  }
+
+  return { enviar, abrir };
+}

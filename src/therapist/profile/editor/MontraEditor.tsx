@@ -1,0 +1,65 @@
+import { useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { Text } from '@/ui/Text';
+import { Ancora, type Ancoras } from '../Ancora';
+import { CartaoDaFoto } from '../photos/CartaoDaFoto';
+import { Galeria } from '../photos/Galeria';
+import { useFotos } from '../photos/useFotos';
+import type { SecaoDaMontra } from '../rotas';
+import type { MontraEmEdicao } from './montra';
+import { PaginaPublica } from './PaginaPublica';
+import { PreVisualizacao } from './PreVisualizacao';
+import { SeccaoDaZona } from './SeccaoDaZona';
+import { SeccaoDosServicos } from './SeccaoDosServicos';
+import { SeccaoSobre } from './SeccaoSobre';
+import { useRascunho } from './useRascunho';
+
+const ESPERA_DO_SALTO_MS = 120;
+
+export function MontraEditor({
+  initial,
+  ancoras,
+}: {
+  initial: MontraEmEdicao;
+  ancoras: Ancoras<SecaoDaMontra>;
+}) {
+  const t = useTranslations('massagistaPerfil');
+  const { to } = useLocalSearchParams<{ to?: SecaoDaMontra }>();
+  const editor = useRascunho(initial);
+  const fotos = useFotos(initial);
+  const { campos, nomeGuardado } = editor.rascunho;
+
+  useFocusEffect(
+    // A new function would scroll again, so this one must change only with the destination.
+    useCallback(() => {
+      if (!to) return;
+      const timer = setTimeout(() => ancoras.rolarAte(to, { folga: 8, animated: false }), ESPERA_DO_SALTO_MS);
+      return () => clearTimeout(timer);
+    }, [to, ancoras]),
+  );
+
+  return (
+    <View className="gap-8">
+      <View className="gap-4">
+        <Text className="text-body text-muted">{t('intro')}</Text>
+        <PreVisualizacao nome={nomeGuardado} avatar={fotos.avatar} campos={campos} />
+        <CartaoDaFoto nome={nomeGuardado} fotos={fotos} />
+        <PaginaPublica slug={initial.slug} discoverable={initial.discoverable} />
+      </View>
+      <Ancora ancoras={ancoras} nome="sobre">
+        <SeccaoSobre editor={editor} />
+      </Ancora>
+      <Ancora ancoras={ancoras} nome="servicos">
+        <SeccaoDosServicos editor={editor} />
+      </Ancora>
+      <Ancora ancoras={ancoras} nome="zona">
+        <SeccaoDaZona editor={editor} />
+      </Ancora>
+      <Ancora ancoras={ancoras} nome="galeria">
+        <Galeria fotos={fotos} />
+      </Ancora>
+    </View>
+  );
+}

@@ -1,0 +1,30 @@
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
+import { useAsync } from '@/ui/data/useAsync';
+import { whenLoaded } from '@/ui/data/whenLoaded';
+import { Screen } from '@/ui/screen/Screen';
+import { TopBar } from '@/ui/screen/TopBar';
+import { useAncoras } from '../Ancora';
+import type { SecaoDaMontra } from '../rotas';
+import { lerMontra } from './api';
+import { MontraEditor } from './MontraEditor';
+
+/** Where a therapist edits the profile that clients see. */
+export function MontraScreen() {
+  const t = useTranslations('massagistaPerfil');
+  const userId = useAuth().user?.id;
+  const state = useAsync(() => lerMontra(userId), [userId]);
+  const ancoras = useAncoras<SecaoDaMontra>();
+
+  // A tab stays mounted, and leaving is meant to drop what was not saved.
+  useAoVoltar(state.reload);
+
+  return (
+    <Screen cabecalho={<TopBar title={t('title')} />} rolo={ancoras.ligarRolo}>
+      {whenLoaded(state, (initial) => (
+        <MontraEditor initial={initial} ancoras={ancoras} />
+      ))}
+    </Screen>
+  );
+}

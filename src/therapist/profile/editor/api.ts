@@ -1,0 +1,50 @@
+import { TEMA_PADRAO } from '@/booking/picker/temas';
+import { postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import { fotosNaGaleria } from '@/pass/rules/ferramentas';
+import type { MontraEmEdicao, ProfileSaveReply, ProfileSaveRequest } from './montra';
+import { MONTRA_DE_AMOSTRA } from './samples';
+
+const COLUNAS =
+  'full_name, headline, bio, experience, zone, space_address, travel_fee_eur, avatar_url, service_mode, calendar_theme, discoverable';
+
+export async function lerMontra(userId: string | undefined): Promise<MontraEmEdicao | null> {
+  if (WEB_PREVIEW) return MONTRA_DE_AMOSTRA;
+  if (!userId) return null;
+
+  const [{ data: perfil }, servicos, pagina, fotos, resgates] = await Promise.all([
+    supabase.from('profiles').select(COLUNAS).eq('id', userId).single().throwOnError(),
+    // Every save replaces the menu, so a menu that failed to load must never pass for an empty one.
+    supabase
+      .from('massagista_services')
+      .select('service, duration_min, price_eur')
+      .eq('massagista_id', userId)
+      .throwOnError(),
+    supabase.from('massagistas_por_link').select('slug').eq('id', userId).maybeSingle(),
+    supabase.from('massagista_photos').select('id, path').eq('massagista_id', userId).order('created_at'),
+    supabase.from('passe_resgates').select('nivel').eq('utilizador_id', userId).eq('papel', 'massagista'),
+  ]);
+
+  return {
+    name: perfil.full_name ?? '',
+    headline: perfil.headline ?? '',
+    bio: perfil.bio ?? '',
+    experience: perfil.experience ?? '',
+    zone: perfil.zone ?? '',
+    space_address: perfil.space_address ?? '',
+    travel_fee_eur: String(perfil.travel_fee_eur ?? 0),
+    service_mode: perfil.service_mode ?? 'ambos',
+    calendar_theme: perfil.calendar_theme ?? TEMA_PADRAO,
+    avatar: perfil.avatar_url,
+    discoverable: perfil.discoverable ?? true,
+    slug: pagina.data?.slug ?? null,
+    services: servicos.data,
+    photos: fotos.data ?? [],
+    maxFotos: fotosNaGaleria(new Set(resgates.data?.map(({ nivel }) => Number(nivel)))),
+  };
+}
+
+export function guardarMontra(pedido: ProfileSaveRequest): Promise<ProfileSaveReply> {
+  return postJson('/api/app/profile/save', pedido);
+}

@@ -1,0 +1,44 @@
+import type { CalendarTheme, OpcaoDeServico, ServiceMode } from '@/rules/records/massagista';
+import type { MassagistaPhoto } from '../photos/foto';
+import type { Lugar } from '../places/lugar';
+
+/** The longest text of each field, here and on the server. */
+export const LIMITES = { name: 80, headline: 80, bio: 600, experience: 600, space_address: 300 } as const;
+
+export const MODOS = ['espaco', 'domicilio', 'ambos'] as const satisfies ServiceMode[];
+
+type CamposDoPerfil = {
+  headline: string;
+  bio: string;
+  experience: string;
+  zone: string;
+  space_address: string;
+  service_mode: ServiceMode;
+  calendar_theme: CalendarTheme;
+};
+
+/** The profile as its fields hold it. */
+export type CamposDaMontra = CamposDoPerfil & { name: string; travel_fee_eur: string };
+
+/** What the editor loads. */
+export type MontraEmEdicao = CamposDaMontra & {
+  avatar: string | null;
+  discoverable: boolean;
+  /** Only while the public page opens. */
+  slug: string | null;
+  services: OpcaoDeServico[];
+  photos: MassagistaPhoto[];
+  maxFotos?: number;
+};
+
+/** The body of `POST /api/app/profile/save`. `services` replaces the whole menu. */
+export type ProfileSaveRequest = CamposDoPerfil & {
+  full_name: string;
+  lugares: Lugar[];
+  travel_fee_eur: number;
+  services: OpcaoDeServico[];
+};
+
+/** `error` is "morada" when the zone looks like a street address. */
+export type ProfileSaveReply =
+  { ok: true; nomeRecusado?: boolean; nomeGuardado?: string } | { ok: false; error?: string };

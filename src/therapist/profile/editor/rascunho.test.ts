@@ -1,0 +1,88 @@
+import { comMudanca, optsDe, servicosDe } from '../services/menu';
+import type { ProfileSaveReply } from './montra';
+import {
+  type Campos,
+  comCampos,
+  comecarEnvio,
+  concluirEnvio,
+  pedidoDe,
+  porGuardar,
+  type Rascunho,
+  rascunhoDe,
+} from './rascunho';
+import { MONTRA_DE_AMOSTRA } from './samples';
+
+const ABERTO = rascunhoDe(MONTRA_DE_AMOSTRA);
+
+const sujas = (rascunho: Rascunho) =>
+  (['sobre', 'servicos', 'zona'] as const).filter((seccao) => porGuardar(rascunho, seccao));
+const premir = (edicao: Partial<Campos>) => comecarEnvio(comCampos(ABERTO, edicao), 'zona');
+
+function guardar(
+  edicao: Partial<Campos>,
+  reply: ProfileSaveReply = { ok: true },
+  entretanto: Partial<Campos> = {},
+) {
+  const aEnviar = premir(edicao);
+  return concluirEnvio(comCampos(aEnviar, entretanto), 'zona', aEnviar.campos, reply);
+}
+
+test("one section's button saves them all; a failure leaves them all unsaved", () => {
+  const edicao = { bio: 'Nova', zone: 'Rua 1', opts: optsDe([]) };
+  expect(pedidoDe(premir(edicao))).toMatchObject({ bio: 'Nova', zone: 'Rua 1', services: [] });
+  expect(sujas(guardar(edicao))).toEqual([]);
+
+  const falhado = guardar(edicao, { ok: false, error: 'morada' });
+  expect(sujas(falhado)).toEqual(['sobre', 'servicos', 'zona']);
+  expect(falhado).toMatchObject({
+    aGuardar: null,
+    guardada: null,
+    erro: { seccao: 'zona', motivo: 'morada' },
+  });
+});
+
+test('the fee goes out as typed and shows capped, unless it was edited meanwhile', () => {
+  expect(pedidoDe(premir({ travel_fee_eur: '300' })).travel_fee_eur).toBe(300);
+  expect(guardar({ travel_fee_eur: '300' }).campos.travel_fee_eur).toBe('34');
+  expect(guardar({ travel_fee_eur: '300', opts: optsDe([]) }).campos.travel_fee_eur).toBe('20');
+
+  const editado = guardar({ travel_fee_eur: '300' }, { ok: true }, { travel_fee_eur: '7', bio: 'Depois' });
+  expect(editado.campos.travel_fee_eur).toBe('7');
+  expect(sujas(editado)).toEqual(['sobre', 'zona']);
+});
+
+test.each<[Partial<Campos>, string, string | null, string | null]>([
+  [{ name: 'Márta ribeiro' }, 'Márta ribeiro', 'zona', null],
+  [{ name: 'Outra Pessoa' }, 'Marta Ribeiro', null, 'zona'],
+  [{ name: '', bio: 'Nova' }, 'Marta Ribeiro', 'zona', 'zona'],
+])('saving %j leaves the name %s', (edicao, name, aGuardar, avisoDoNome) => {
+  expect(premir(edicao)).toMatchObject({ campos: { name }, aGuardar, avisoDoNome });
+});
+
+test('a name that the server refuses gives way to the one it kept, with a notice until the next edit', () => {
+  const recusado = guardar(
+    { name: 'Marta Ribeiro 2' },
+    { ok: true, nomeRecusado: true, nomeGuardado: 'Marta R.' },
+  );
+  expect(recusado).toMatchObject({
+    campos: { name: 'Marta R.' },
+    nomeGuardado: 'Marta R.',
+    avisoDoNome: 'zona',
+  });
+  expect(sujas(recusado)).toEqual([]);
+  expect(comCampos(recusado, { name: 'Marta' }).avisoDoNome).toBeNull();
+});
+
+test('the menu goes out in catalogue order at allowed prices, and an option that is off changes nothing', () => {
+  const opts = optsDe([
+    { service: 'terapeutica', duration_min: 60, price_eur: 9000 },
+    { service: 'relaxamento', duration_min: 90, price_eur: 57.5 },
+    { service: 'relaxamento', duration_min: 60, price_eur: 40 },
+    { service: 'relaxamento', duration_min: 50, price_eur: 60 },
+  ]);
+  const ligada = comMudanca(opts, 'relaxamento:45', { enabled: true });
+  expect(servicosDe(ligada).map(({ price_eur }) => price_eur)).toEqual([70, 50, 58, 5000]);
+  expect(
+    sujas(comCampos(ABERTO, { opts: comMudanca(ABERTO.campos.opts, 'shiatsu:60', { price: 99 }) })),
+  ).toEqual([]);
+});

@@ -1,0 +1,30 @@
+import { apiFetch } from '@/core/backend/apiFetch';
+import { openHostedFlow } from '@/platform/browser';
+import type { KycStartReply, OnboardingStatusReply, PayoutStartReply } from './replies';
+
+/** "done" only says that the page came back: whether it succeeded is read from the server afterwards. */
+export type HostedFlowResult = 'done' | 'cancelled' | 'plataforma' | 'error';
+
+/** Null for a refused or unreadable reply. Rejects when there is no reply at all. */
+export async function fetchOnboardingStatus(): Promise<OnboardingStatusReply | null> {
+  const response = await apiFetch('/api/app/onboarding/status');
+  return response.ok ? response.json().catch(() => null) : null;
+}
+
+async function runHostedFlow(path: string): Promise<HostedFlowResult> {
+  try {
+    // The body alone decides, whatever the HTTP status.
+    const reply: KycStartReply | PayoutStartReply = await (await apiFetch(path, { method: 'POST' })).json();
+    if (reply.error === 'plataforma') return 'plataforma';
+    if (!reply.url) return 'error';
+    return (await openHostedFlow(reply.url)).returned ? 'done' : 'cancelled';
+  } catch {
+    return 'error';
+  }
+}
+
+/** Lasts until the hosted page closes, which can take minutes. Never rejects. */
+export const startKyc = () => runHostedFlow('/api/app/kyc/start');
+
+/** Lasts until the hosted page closes, which can take minutes. Never rejects. */
+export const startPayout = () => runHostedFlow('/api/app/payout/start');

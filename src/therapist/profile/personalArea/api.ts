@@ -1,0 +1,72 @@
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import { type AcceptsGender, COLUNAS_DO_PUBLICO } from '@/rules/audience/publicoAlvo';
+import { lerCertificados } from '../certificates/api';
+import { dobrarCertificados } from '../certificates/certificados';
+import { fetchOnboardingStatus } from '../onboarding/api';
+import type { OnboardingStatusReply } from '../onboarding/replies';
+import { type DadosDaAreaPessoal, PRECO_DE_EXEMPLO } from './dados';
+import { amostraDaAreaPessoal } from './samples';
+
+type Perfil = {
+  accepts_gender: AcceptsGender | null;
+  accepts_gender_before_pause: AcceptsGender | null;
+  deactivated_at: string | null;
+};
+
+/** Only the onboarding status is indispensable: every other read has a fallback. */
+export async function lerAreaPessoal(
+  userId: string | undefined,
+  demo: unknown,
+): Promise<DadosDaAreaPessoal | null> {
+  if (WEB_PREVIEW) return amostraDaAreaPessoal(demo);
+  if (!userId) return null;
+
+  const [status, certificados, podeMudar, servicos, { data: perfil }, horario] = await Promise.all([
+    fetchOnboardingStatus(),
+    lerCertificados(userId),
+    supabase.rpc('can_self_switch_to_client'),
+    supabase.from('massagista_services').select('price_eur').eq('massagista_id', userId),
+    supabase
+      .from('profiles')
+      .select(`${COLUNAS_DO_PUBLICO}, deactivated_at`)
+      .eq('id', userId)
+      .maybeSingle<Perfil>(),
+    supabase
+      .from('availability')
+      .select('weekday', { count: 'exact', head: true })
+      .eq('massagista_id', userId),
+  ]);
+  if (!status) throw new Error('The onboarding status could not be read.');
+
+  const precos = (servicos.data ?? []).map(({ price_eur }) => Number(price_eur));
+  return {
+    status,
+    ...dobrarCertificados(certificados),
+    publico: perfil
+      ? { valor: perfil.accepts_gender, antes: perfil.accepts_gender_before_pause }
+      : { valor: status.accepts_gender, antes: null },
+    desativada: Boolean(perfil?.deactivated_at),
+    canSwitch: Boolean(podeMudar.data),
+    priceForSim: precos.length > 0 ? Math.min(...precos) : PRECO_DE_EXEMPLO,
+    temMenu: precos.length > 0,
+    temHorario: (horario.count ?? 0) > 0,
+  };
+}
+
+export type Recebimento = Pick<OnboardingStatusReply, 'pais' | 'payout_option'>;
+
+/** The row is asked back because a write that the row rules filter out raises no error. */
+export async function guardarRecebimento<Coluna extends keyof Recebimento>(
+  userId: string,
+  coluna: Coluna,
+  valor: Recebimento[Coluna],
+): Promise<boolean> {
+  const mudanca: Partial<Recebimento> = { [coluna]: valor };
+  const { data } = await supabase.from('profiles').update(mudanca).eq('id', userId).select(coluna).single();
+  return data !== null;
+}
+
+export async function passarACliente(): Promise<boolean> {
+  return !(await supabase.rpc('self_switch_to_client')).error;
+}

@@ -1,0 +1,48 @@
+import { useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
+import type { CertType } from '@/rules/certificates/selos';
+import { useAsync } from '@/ui/data/useAsync';
+import { useAncoras } from '../Ancora';
+import { startKyc } from '../onboarding/api';
+import type { SecaoDaAreaPessoal } from '../rotas';
+import { lerAreaPessoal } from './api';
+
+type Ocupado = 'kyc' | 'payout' | 'pais' | `cert-${CertType}`;
+
+/** What the sections of the personal area share: its data, its one busy mark and its scroll. */
+export function useAreaPessoal() {
+  const t = useTranslations('massagistaHome');
+  const userId = useAuth().user?.id;
+  const { to, demo } = useLocalSearchParams<{ to?: SecaoDaAreaPessoal; demo?: string }>();
+  const state = useAsync(() => lerAreaPessoal(userId, demo), [userId, demo]);
+  const [ocupado, setOcupado] = useState<Ocupado | null>(null);
+  const ancoras = useAncoras<SecaoDaAreaPessoal | CertType>();
+  const aMostrar = !state.loading && !state.error;
+
+  useFocusEffect(
+    // A new function would scroll again, so this one must change only with the destination.
+    useCallback(() => {
+      if (!aMostrar || !to) return;
+      const frame = requestAnimationFrame(() => ancoras.rolarAte(to === 'visibilidade' ? 'publico' : to));
+      return () => cancelAnimationFrame(frame);
+    }, [aMostrar, to, ancoras]),
+  );
+
+  function ocupar<T>(marca: Ocupado, tarefa: Promise<T>): Promise<T> {
+    setOcupado(marca);
+    return tarefa.finally(() => setOcupado(null));
+  }
+
+  async function verificarIdentidade() {
+    const resultado = await ocupar('kyc', startKyc());
+    if (resultado === 'error' || resultado === 'plataforma') showAlert(t('kyc.error'));
+    await state.revalidate();
+  }
+
+  return { ...state, ancoras, ocupado, ocupar, verificarIdentidade };
+}
+
+export type Area = ReturnType<typeof useAreaPessoal>;

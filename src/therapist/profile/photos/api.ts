@@ -1,0 +1,42 @@
+import { supabase } from '@/core/backend/supabase';
+import { avatarUrl } from '@/core/files/bucketUrls';
+import { extOf, shortId } from '@/core/files/fileNames';
+import { uploadToBucket } from '@/core/files/uploadToBucket';
+import type { PickedFile } from '@/platform/pickers';
+import type { MassagistaPhoto } from './foto';
+
+/** A file left behind does no harm, so a failure here is not reported. */
+const apagarFicheiro = (path: string) => supabase.storage.from('gallery').remove([path]);
+
+/** The new photo's address, or null when it failed. */
+export async function guardarAvatar(userId: string, file: PickedFile): Promise<string | null> {
+  const path = `${userId}/${Date.now()}.${extOf(file, 'jpg')}`;
+  if (!(await uploadToBucket('avatars', path, file, { upsert: true })).ok) return null;
+  const url = avatarUrl(path);
+  const { error } = await supabase.from('profiles').update({ avatar_url: url }).eq('id', userId);
+  return error ? null : url;
+}
+
+export async function juntarFoto(
+  userId: string,
+  file: PickedFile,
+): Promise<MassagistaPhoto | 'cheia' | 'falhou'> {
+  const path = `${userId}/${shortId()}.${extOf(file, 'jpg')}`;
+  if (!(await uploadToBucket('gallery', path, file)).ok) return 'falhou';
+  const { data, error } = await supabase
+    .from('massagista_photos')
+    .insert({ massagista_id: userId, path })
+    .select('id, path')
+    .single<MassagistaPhoto>();
+  if (data) return data;
+  await apagarFicheiro(path);
+  return error?.message?.includes('galeria_cheia') ? 'cheia' : 'falhou';
+}
+
+/** The row goes first, so that no row is ever left pointing at a missing file. */
+export async function removerFoto({ id, path }: MassagistaPhoto): Promise<boolean> {
+  const { error } = await supabase.from('massagista_photos').delete().eq('id', id);
+  if (error) return false;
+  await apagarFicheiro(path);
+  return true;
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { avatarUrl } from '@/core/files/bucketUrls';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { FOTOS_NA_GALERIA } from '@/pass/rules/ferramentas';
+import { showAlert } from '@/platform/alert';
+import { pickImage } from '@/platform/pickers';
+import { useBusy } from '@/ui/data/useBusy';
+import type { MontraEmEdicao } from '../editor/montra';
+import { guardarAvatar, juntarFoto, removerFoto } from './api';
+import { grandeDemais, type MassagistaPhoto } from './foto';
+
+/** The profile photo and the gallery. Each change is written at once, and one upload runs at a time. */
+export function useFotos(initial: Pick<MontraEmEdicao, 'avatar' | 'photos' | 'maxFotos'>) {
+  const t = useTranslations('massagistaPerfil');
+  const userId = useAuth().user?.id;
+  const [avatar, setAvatar] = useState(avatarUrl(initial.avatar));
+  const [todas, setTodas] = useState(initial.photos);
+  // Hidden, not taken out: a photo whose removal fails comes back to its own place.
+  const [removidas, setRemovidas] = useState<string[]>([]);
+  const [aCarregar, carregar] = useBusy();
+  const fotos = todas.filter(({ id }) => !removidas.includes(id));
+  const max = initial.maxFotos ?? FOTOS_NA_GALERIA;
+
+  async function changeAvatar() {
+    if (!userId) return;
+    const file = await pickImage();
+    if (!file) return;
+    if (grandeDemais(file)) return showAlert(t('foto.erro'));
+    await carregar(async () => {
+      const url = await guardarAvatar(userId, file);
+      if (url) setAvatar(url);
+      else showAlert(t('foto.erro'));
+    });
+  }
+
+  async function addPhoto() {
+    if (!userId || fotos.length >= max) return;
+    const file = await pickImage();
+    if (!file) return;
+    if (grandeDemais(file)) return showAlert(t('gm.tamanho'));
+    await carregar(async () => {
+      const nova = await juntarFoto(userId, file);
+      if (nova === 'cheia') showAlert(t('gm.max', { max }));
+      else if (nova === 'falhou') showAlert(t('gm.erroCarregar'));
+      else setTodas((atuais) => [...atuais, nova]);
+    });
+  }
+
+  async function removePhoto(foto: MassagistaPhoto) {
+    setRemovidas((ids) => [...ids, foto.id]);
+    if (await removerFoto(foto)) return;
+    setRemovidas((ids) => ids.filter((id) => id !== foto.id));
+    showAlert(t('gm.erroRemover'));
+  }
+
+  return { avatar, fotos, max, aCarregar, changeAvatar, addPhoto, removePhoto };
+}
+
+export type Fotos = ReturnType<typeof useFotos>;

@@ -1,0 +1,13 @@
+/** "publico" and "visibilidade" both name the audience control. */
+export type SecaoDaAreaPessoal = 'kyc' | 'certificados' | 'pagamentos' | 'publico' | 'visibilidade';
+export type SecaoDaMontra = 'sobre' | 'servicos' | 'zona' | 'galeria';
+
+/** The personal area, opened at its top or at a section. */
+export function areaPessoal(to?: SecaoDaAreaPessoal) {
+  return { pathname: '/massagista/area-pessoal', ...(to && { params: { to } }) } as const;
+}
+
+/** The profile editor, opened at its top or at a section. */
+export function editar(to?: SecaoDaMontra) {
+  return { pathname: '/massagista/editar', ...(to && { params: { to } }) } as const;
+}

@@ -1,0 +1,39 @@
+create table expenses (
+  id uuid primary key default gen_random_uuid(),
+  massagista_id uuid not null references profiles on delete cascade,
+  spent_on date not null,
+  category text not null
+    check (category in ('material', 'deslocacao', 'formacao', 'seguro', 'taxas', 'outro', 'comissao')),
+  description text check (length(description) <= 200),
+  amount_cents integer not null check (amount_cents > 0),
+  created_at timestamptz not null default now()
+);
+create index on expenses (massagista_id, spent_on);
+
+alter table expenses enable row level security;
+grant select, insert (massagista_id, spent_on, category, description, amount_cents), delete
+  on expenses to authenticated;
+create policy own on expenses for all to authenticated
+  using (massagista_id = auth.uid()) with check (massagista_id = auth.uid());
+
+-- Client codes that a therapist tried and nobody has. A code gives away a name, so guessing is limited.
+create table codigos_falhados (
+  massagista_id uuid not null references profiles on delete cascade,
+  created_at timestamptz not null default now()
+);
+create index on codigos_falhados (massagista_id, created_at);
+alter table codigos_falhados enable row level security;
+
+create function contest_ledger_penalty(p_ledger_id uuid, p_reason text) returns void
+language plpgsql security definer set search_path = public as $$
+begin
+  update massagista_ledger
+  set contested_at = now(), contest_reason = nullif(left(btrim(p_reason), 500), '')
+  where id = p_ledger_id and massagista_id = auth.uid() and reason = 'penalizacao_recusa'
+    and applied_booking_id is null and contested_at is null and resolution is null;
+  if not found then
+    raise exception 'nao_contestavel';
+  end if;
+end $$;
+
+grant execute on function contest_ledger_penalty to authenticated;

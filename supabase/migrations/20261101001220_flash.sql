@@ -1,0 +1,136 @@
+-- A client's request for a session right now. It is created by the web API.
+create table flash_requests (
+  id uuid primary key default gen_random_uuid(),
+  cliente_id uuid not null references profiles on delete cascade,
+  zone text not null check (length(zone) between 1 and 80),
+  -- Null when the zone is not the name of a known place.
+  lat double precision,
+  lng double precision,
+  service text not null,
+  duration_min integer not null check (duration_min > 0),
+  location text not null check (location in ('espaco-massagista', 'casa-cliente', 'hotel')),
+  note text check (length(note) <= 500),
+  address text check (length(address) between 1 and 300),
+  preferred_id uuid references profiles on delete set null,
+  prefer_until timestamptz,
+  status text not null default 'open' check (status in ('open', 'matched', 'cancelled', 'expired')),
+  matched_booking_id uuid references bookings on delete set null,
+  created_at timestamptz not null default now(),
+  expires_at timestamptz not null default now() + interval '20 minutes'
+);
+create index on flash_requests (cliente_id);
+create index on flash_requests (expires_at) where status = 'open';
+
+alter table flash_requests enable row level security;
+grant select, update (status) on flash_requests to authenticated;
+create policy own on flash_requests for select to authenticated using (cliente_id = auth.uid());
+create policy cancel_own on flash_requests for update to authenticated
+  using (cliente_id = auth.uid() and status = 'open') with check (status = 'cancelled');
+
+create view private.sentinelas with (security_barrier) as
+select id, accepts_gender, service_mode from private.massagistas_alcancaveis
+where sentinel_on and sentinel_on_since > now() - interval '3 hours';
+
+create view sentinelas_publicos as
+select m.id, m.full_name, m.zone, m.avg_rating from massagistas_por_link m join private.sentinelas using (id);
+
+-- What the caller may take. A request reaches those who work within 30 km of it, or everyone on
+-- watch when its zone could not be placed; a preferred therapist has it alone for the first minutes.
+create view flash_requests_sentinela with (security_barrier) as
+select
+  r.id, r.zone, r.service, r.duration_min, r.location, r.note, r.created_at, r.prefer_until,
+  r.preferred_id is not distinct from me.id as sou_preferido
+from flash_requests r
+join profiles cliente on cliente.id = r.cliente_id
+join private.sentinelas me on me.id = auth.uid() and me.id <> cliente.id
+where r.status = 'open' and r.expires_at > now() and cliente.deleted_at is null
+  and not private.blocked(me.id, cliente.id)
+  and me.accepts_gender in ('todos', coalesce(cliente.gender, cliente.declared_gender))
+  and me.service_mode is distinct from case r.location when 'espaco-massagista' then 'domicilio' else 'espaco' end
+  and (
+    r.preferred_id = me.id
+    or coalesce(r.prefer_until <= now(), true) and (r.lat is null or exists (
+      select from massagista_lugares l
+      where l.massagista_id = me.id
+        and 111.2 * sqrt((l.lat - r.lat) ^ 2 + ((l.lng - r.lng) * cos(radians(r.lat))) ^ 2) <= 30)));
+
+grant select on sentinelas_publicos, flash_requests_sentinela to authenticated;
+
+-- The new booking, or null when the request is no longer there to take.
+create function accept_flash_request(p_request_id uuid) returns uuid
+language plpgsql security definer set search_path = public as $$
+declare
+  request flash_requests;
+  booking uuid;
+begin
+  if not exists (select from private.sentinelas where id = auth.uid()) then
+    raise exception 'sentinela_desligada';
+  end if;
+
+  -- The lock decides between two therapists: the second finds the request no longer open.
+  select * into request from flash_requests
+  where id = p_request_id and status = 'open' and id in (select id from flash_requests_sentinela)
+  for update;
+  if not found then
+    return null;
+  end if;
+
+  insert into bookings (
+    kind, status, cliente_id, massagista_id, service, duration_min, location, note, starts_at, price_eur,
+    travel_fee_eur)
+  select
+    'flash', 'accepted', request.cliente_id, p.id, s.service, s.duration_min, request.location, request.note,
+    date_trunc('minute', private.lisbon_now()), s.price_eur,
+    case request.location when 'espaco-massagista' then 0 else least(p.travel_fee_eur, floor(s.price_eur * 0.4)) end
+  from profiles p join massagista_services s on s.massagista_id = p.id
+  where p.id = auth.uid() and s.service = request.service and s.duration_min = request.duration_min
+  returning id into booking;
+  if booking is null then
+    raise exception 'servico';
+  end if;
+
+  insert into booking_addresses select booking, request.address where request.address is not null;
+  update flash_requests set status = 'matched', matched_booking_id = booking, address = null where id = request.id;
+  return booking;
+end $$;
+
+grant execute on function accept_flash_request to authenticated;
+
+-- Where a client who has paid has to go.
+create view booking_espaco with (security_barrier) as
+select b.id as booking_id, m.space_address
+from bookings b join profiles m on m.id = b.massagista_id
+where b.cliente_id = auth.uid() and b.location = 'espaco-massagista'
+  and b.status = 'accepted' and b.payment_status = 'paid';
+
+grant select on booking_espaco to authenticated;
+
+-- The last position of a therapist on the way.
+create table flash_live_locations (
+  booking_id uuid primary key references bookings on delete cascade,
+  lat double precision not null check (lat between -90 and 90),
+  lng double precision not null check (lng between -180 and 180),
+  accuracy_m double precision,
+  updated_at timestamptz not null default now()
+);
+
+alter table flash_live_locations enable row level security;
+grant select, insert, update on flash_live_locations to authenticated;
+create policy parties on flash_live_locations for select to authenticated using (exists (
+  select from bookings b where b.id = booking_id and auth.uid() in (b.cliente_id, b.massagista_id)));
+create policy therapist_with_consent on flash_live_locations to authenticated using (exists (
+  select from bookings b where b.id = booking_id and b.massagista_id = auth.uid() and b.live_location_consent));
+
+-- A position is kept no longer than the consent, nor the consent longer than the paid booking.
+create function private.end_live_location() returns trigger
+language plpgsql security definer set search_path = public as $$
+begin
+  new.live_location_consent := false;
+  delete from flash_live_locations where booking_id = new.id;
+  return new;
+end $$;
+
+create trigger end_live_location before update on bookings for each row
+when (old.live_location_consent
+  and not (new.live_location_consent and new.status = 'accepted' and new.payment_status = 'paid'))
+execute function private.end_live_location();
