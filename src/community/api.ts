@@ -1,0 +1,11 @@
+import { postJson } from '@/core/backend/postJson';
+import { rpc } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import type { ComunidadeAcoesRequest } from './requests';
+
+export const enviarAcao = (pedido: ComunidadeAcoesRequest) => postJson('/api/app/comunidade/acoes', pedido);
+
+export async function eMassagistaVerificado(userId: string): Promise<boolean> {
+  if (WEB_PREVIEW) return false;
+  return (await rpc<unknown>('e_massagista_verificado', { p_id: userId })) === true;
+}

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { Icon } from '@/ui/icons/Icon';
+import { Pressable } from '@/ui/Pressable';
+import { SectionTitle } from '@/ui/SectionTitle';
+import { Text } from '@/ui/Text';
+import { cn } from '@/ui/theme/classes';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+interface PecaProps {
+  id: string;
+  rotulo: string;
+  disponivel: boolean;
+  escolhida: boolean;
+  aoTocar: (id: string) => void;
+  /** The tile's picture. */
+  children: ReactNode;
+}
+
+/** A frame or a skin to choose, three to a row. */
+export function Peca({ id, rotulo, disponivel, escolhida, aoTocar, children }: PecaProps) {
+  const t = useTranslations('comunidade.aparencia');
+  const { tokens } = useTheme();
+
+  return (
+    <Pressable
+      aria-label={disponivel ? rotulo : `${rotulo} — ${t('trancada')}`}
+      aria-selected={escolhida}
+      disabled={!disponivel}
+      onPress={() => aoTocar(id)}
+      className={cn(
+        'w-[31%] gap-1.5 overflow-hidden rounded-2xl border p-2.5',
+        escolhida ? 'border-primary bg-primary-tint' : 'border-line bg-surface',
+        !disponivel && 'opacity-45',
+      )}
+    >
+      <View aria-hidden className="h-13 items-center justify-center">
+        {children}
+      </View>
+      <View className="flex-row items-center justify-center gap-1">
+        {!disponivel && <Icon name="cadeado" size={11} color={tokens.muted} />}
+        <Text numberOfLines={1} className="shrink font-medium text-xs">
+          {rotulo}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+export function Mostruario({ titulo, children }: { titulo: string; children: ReactNode }) {
+  return (
+    <View className="gap-3">
+      <SectionTitle>{titulo}</SectionTitle>
+      <View className="flex-row flex-wrap gap-2">{children}</View>
+    </View>
+  );
+}

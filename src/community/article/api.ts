@@ -1,0 +1,28 @@
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import type { ArtigoPublico, NoticiaComentarioPublico } from '../records';
+import { MOCK_ARTIGO, MOCK_COMENTARIOS } from './samples';
+
+const COMENTARIOS_LIDOS = 200;
+
+type ArtigoComentado = { artigo: ArtigoPublico | null; comentarios: NoticiaComentarioPublico[] };
+
+/** An article is worth showing even when its comments cannot be read. */
+export async function lerArtigo(slug: string): Promise<ArtigoComentado> {
+  if (WEB_PREVIEW) return { artigo: MOCK_ARTIGO, comentarios: MOCK_COMENTARIOS };
+  const { data: artigo } = await supabase
+    .from('artigos_publicos')
+    .select()
+    .eq('slug', slug)
+    .maybeSingle<ArtigoPublico>()
+    .throwOnError();
+  if (!artigo) return { artigo: null, comentarios: [] };
+
+  const { data } = await supabase
+    .from('noticia_comentarios_publicos')
+    .select()
+    .eq('noticia_id', artigo.id)
+    .order('created_at')
+    .limit(COMENTARIOS_LIDOS);
+  return { artigo, comentarios: data ?? [] };
+}

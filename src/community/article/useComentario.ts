@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { useBusy } from '@/ui/data/useBusy';
+import { enviarAcao } from '../api';
+import { useRascunho } from '../kit/useRascunho';
+import { type ComunidadeAcoesRequest, NAO_DEU } from '../requests';
+
+/** Reloads the article. That closes every form, unless it is done silently. */
+export type AoMudar = (como?: { emSilencio: boolean }) => void;
+
+/** What can be done to one comment, one request at a time. */
+export function useComentario(id: string, noticiaId: string, aoMudar: AoMudar) {
+  const t = useTranslations('comunidade.comentarios');
+  const resposta = useRascunho();
+  const [erro, setErro] = useState<string | null>(null);
+  const [ocupado, correr] = useBusy();
+
+  const acao = (corpo: ComunidadeAcoesRequest) =>
+    correr(async () => {
+      setErro(null);
+      const reply = await enviarAcao(corpo);
+      if (!reply.ok) setErro(reply.error ?? NAO_DEU);
+      return reply.ok;
+    });
+
+  async function responder() {
+    const corpo = resposta.texto;
+    if (!(await acao({ acao: 'comentar', noticiaId, respondeA: id, corpo }))) return;
+    // Whatever was typed meanwhile has to outlive the reload.
+    aoMudar({ emSilencio: !resposta.limparSeAindaFor(corpo) });
+  }
+
+  async function editar(corpo: string) {
+    if (await acao({ acao: 'editar', alvo: 'comentario', id, corpo })) aoMudar();
+  }
+
+  async function apagarIsto() {
+    const confirmou = await confirmAlert({
+      title: '',
+      message: t('confirmarApagar'),
+      cancel: t('cancelar'),
+      confirm: t('apagar'),
+      destructive: true,
+    });
+    if (confirmou && (await acao({ acao: 'apagar', alvo: 'comentario', id }))) aoMudar();
+  }
+
+  return { resposta, erro, ocupado, responder, editar, apagarIsto };
+}

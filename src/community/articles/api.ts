@@ -1,0 +1,26 @@
+import { getJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import type { ArtigoPublico } from '../records';
+import type { ComunidadeArtigosReply } from '../requests';
+import { MOCK_ARTIGOS } from './samples';
+
+const ARTIGOS_NA_LISTA = 40;
+
+export async function lerArtigos(): Promise<ArtigoPublico[]> {
+  if (WEB_PREVIEW) return MOCK_ARTIGOS;
+  const { data } = await supabase
+    .from('artigos_publicos')
+    .select()
+    .order('publicada_at', { ascending: false })
+    .limit(ARTIGOS_NA_LISTA)
+    .throwOnError();
+  return data;
+}
+
+/** A question that fails counts as a no. */
+export async function lerPodePublicar(): Promise<boolean> {
+  if (WEB_PREVIEW) return true;
+  const reply = await getJson<ComunidadeArtigosReply>('/api/app/comunidade/artigos').catch(() => null);
+  return reply?.podePublicar === true;
+}

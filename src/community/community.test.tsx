@@ -1,0 +1,232 @@
+import { device } from '@test/device';
+import { backend, withStatus } from '@test/fakeBackend';
+import { Providers } from '@test/renderWithProviders';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import type { ReactElement } from 'react';
+import pt from '@/catalogues/pt.json';
+import * as versao from '@/core/release/useVersaoNova';
+import * as backButton from '@/platform/backButton';
+import { storage } from '@/platform/storage';
+import { AparenciaScreen } from './appearance/AparenciaScreen';
+import { ArtigoPulso } from './article/ArtigoPulso';
+import { MOCK_ARTIGO, MOCK_COMENTARIOS } from './article/samples';
+import { EmotesBarra } from './emotes/EmotesBarra';
+import { CartaoNoticia } from './forum/CartaoNoticia';
+import { MOCK_PERGUNTA, MOCK_SONDAGEM } from './forum/samples';
+import { ComunidadeHub } from './hub/ComunidadeHub';
+import { Falar } from './hub/Falar';
+import { FaixaVersaoNova } from './news/FaixaVersaoNova';
+import { BOAS_VINDAS } from './samples';
+import { MOCK_TOPICO } from './topic/samples';
+import { TopicoNativo } from './topic/TopicoNativo';
+
+jest.mock('@/core/backend/broadcast', () => ({ subscribeToBroadcast: () => () => {} }));
+
+const ACOES = 'POST /api/app/comunidade/acoes';
+const TOPICOS = 'GET /rest/v1/comunidade_topicos_publicos';
+const RESPOSTAS = 'GET /rest/v1/comunidade_respostas_publicas';
+const DA_CASA_SEM_NOME = { ...MOCK_TOPICO.topico, ...MOCK_PERGUNTA, anonimo: true };
+
+const _layout = () => (
+  <Providers>
+    <Stack />
+  </Providers>
+);
+
+const open = (index: () => ReactElement | null, initialUrl = '/') =>
+  renderRouter({ _layout, index }, { initialUrl });
+const press = async (name: string | RegExp, role = 'button') => {
+  const target = await screen.findByRole(role, { name });
+  // Not the handler's own promise, which a held reply would keep pending.
+  await act(async () => void fireEvent.press(target));
+};
+
+/** Leaves the next request to that route unanswered until the returned function is called. */
+function hold(route: string) {
+  let answer: (reply: object) => void;
+  backend.on(route, () => new Promise((resolve) => (answer = resolve)));
+  return (reply: object) => act(async () => answer(reply));
+}
+
+beforeEach(() => {
+  backend.on('GET /rest/v1/pulso_mensagens_publicas', []);
+  backend.on('GET /rest/v1/pulso_sinos', []);
+});
+
+test('back walks through the tabs visited, and is then left to the system', async () => {
+  let back: (() => void) | undefined;
+  jest.spyOn(backButton, 'onBackButton').mockImplementation((listener) => {
+    back = listener;
+    return () => (back = undefined);
+  });
+  await open(ComunidadeHub, '/?aba=artigos');
+  for (const tab of ['Artigos', 'Fórum', 'Fórum', 'Chat']) await press(tab, 'tab');
+
+  for (const name of ['Fórum', 'Artigos']) {
+    await act(async () => back?.());
+    expect(screen.getByRole('tab', { name })).toBeSelected();
+  }
+  expect(back).toBeUndefined();
+});
+
+test('a refused reaction undoes only its own emote', async () => {
+  await open(() => <EmotesBarra alvoTipo="mensagem" alvoId="m" reacoes={{ boa: 1, lotus: 2 }} />);
+  const answerFirst = hold(ACOES);
+  await press('Boa: 1 reação');
+  expect(screen.getByRole('button', { name: 'Boa: 2 reações' })).toBeSelected();
+  backend.on(ACOES, { ok: true });
+  await press('Paz: 2 reações');
+  await answerFirst({ ok: false });
+
+  expect(await screen.findByRole('button', { name: 'Boa: 1 reação' })).not.toBeSelected();
+  expect(screen.getByRole('button', { name: 'Paz: 3 reações' })).toBeSelected();
+});
+
+describe('the chat', () => {
+  const SINOS = 'POST /rest/v1/pulso_sinos';
+  const sino = (name: string) => press(name, 'switch');
+
+  test('opens the stored room, and leaves the conversations for one that is asked for', async () => {
+    await storage.setItem('quorela_sala_do_chat', 'fr');
+    await open(Falar, '/?sala=nenhuma');
+    await screen.findByRole('button', { name: 'Sala Français' });
+    await press('Mensagens', 'tab');
+    await act(async () => router.setParams({ sala: 'de' }));
+
+    await screen.findByRole('button', { name: 'Sala Deutsch' });
+    expect(await storage.getItem('quorela_sala_do_chat')).toBe('de');
+  });
+
+  test('a failed bell undoes only its own room, and one that was already there counts as on', async () => {
+    device.notifications.permission.status = 'granted';
+    await open(Falar, '/?sala=de');
+    const answerFirst = hold(SINOS);
+    await sino('Avisar-me da sala Deutsch');
+    backend.on(SINOS, withStatus(409, { code: '23505' }));
+    await act(async () => router.setParams({ sala: 'fr' }));
+    await sino('Avisar-me da sala Français');
+    await screen.findByText(/Vais receber um aviso .* Français/);
+    await answerFirst(withStatus(500));
+
+    await screen.findByText(/Não deu para mudar o aviso da sala Deutsch/);
+    expect(screen.getByRole('switch')).toBeChecked();
+    await act(async () => router.setParams({ sala: 'de' }));
+    expect(screen.getByRole('switch')).not.toBeChecked();
+  });
+
+  test('a bell that the phone will not show stays on, and offers the settings', async () => {
+    device.notifications.permission.answer = 'denied';
+    backend.on(SINOS, {});
+    await open(Falar);
+    await sino('Avisar-me da sala Global');
+    await screen.findByRole('button', { name: 'Abrir definições' });
+    expect(screen.getByRole('switch')).toBeChecked();
+  });
+});
+
+describe('the forum', () => {
+  test('a refused first choice takes the results away again', async () => {
+    backend.on(TOPICOS, []);
+    backend.on('GET /rest/v1/sondagens_publicas', [MOCK_SONDAGEM]);
+    const answer = hold('POST /api/app/comunidade/sondagem');
+    await open(ComunidadeHub, '/?aba=forum');
+    await press('O preço');
+    expect(screen.getByText('16%')).toBeOnTheScreen();
+    await answer({ ok: false });
+
+    await screen.findByText(pt.comunidade.erros.naoDeu);
+    expect(screen.queryByText(/%/)).toBeNull();
+  });
+
+  test.each([
+    ['card', ComunidadeHub, [DA_CASA_SEM_NOME]],
+    ['screen', TopicoNativo, DA_CASA_SEM_NOME],
+  ])('the %s of an anonymous topic does not name the house', async (_, ecra, lido) => {
+    backend.on(TOPICOS, lido);
+    backend.on(RESPOSTAS, []);
+    await open(ecra, '/?aba=forum&id=t');
+    await screen.findByText('Anónimo');
+    expect(screen.queryByText(/CEO|^Quorela$|Duarte/)).toBeNull();
+  });
+
+  test('a news card without a summary makes one from its body', async () => {
+    const item = { ...BOAS_VINDAS, tipo: 'noticia', quando: 0, resumo: null } as const;
+    await open(() => <CartaoNoticia item={item} locale="pt" />);
+    expect(screen.getByText(/^Abrimos este espaço.*…$/)).toBeOnTheScreen();
+  });
+
+  test('answers that cannot be read fail the load', async () => {
+    backend.on(TOPICOS, MOCK_TOPICO.topico);
+    await open(TopicoNativo, '/?id=t');
+    expect(await screen.findByText(pt.comum.erroCarregar)).toBeOnTheScreen();
+  });
+});
+
+test.each([
+  { box: 'an answer', ecra: TopicoNativo, route: 'POST /api/app/comunidade/respostas', send: 'Responder' },
+  { box: 'a comment', ecra: ArtigoPulso, route: ACOES, send: 'Comentar' },
+  { box: 'a reply', ecra: ArtigoPulso, route: ACOES, send: 'Comentar', opener: 'Responder' },
+])('what is typed while $box is on its way stays in the box', async ({ ecra, route, send, opener }) => {
+  backend.on(TOPICOS, MOCK_TOPICO.topico);
+  backend.on(RESPOSTAS, []);
+  backend.on('GET /rest/v1/artigos_publicos', [MOCK_ARTIGO]);
+  backend.on('GET /rest/v1/noticia_comentarios_publicos', MOCK_COMENTARIOS);
+  const answer = hold(route);
+  await open(ecra, '/?id=t&slug=a');
+  if (opener) await press(opener);
+  const [box] = await screen.findAllByPlaceholderText(/tua resposta|teu comentário/);
+  if (!box) throw new Error('No box.');
+
+  await fireEvent.changeText(box, 'Primeiro');
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name: send, disabled: false })));
+  await fireEvent.changeText(box, 'Segundo');
+  await answer({ ok: true });
+
+  expect(await screen.findByRole('button', { name: send, disabled: false })).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('Segundo')).toBeOnTheScreen();
+  expect(backend.sent(route)).toMatchObject([{ body: { corpo: 'Primeiro' } }]);
+});
+
+test('an appearance that cannot be read offers a retry, and never the defaults to save over it', async () => {
+  const APARENCIA = '/api/app/comunidade/aparencia';
+  backend.on(`GET ${APARENCIA}`, withStatus(500, { erro: 'servidor' }));
+  await open(AparenciaScreen);
+  await screen.findByText(pt.comum.erroCarregar);
+  expect(screen.queryByText('Molduras')).toBeNull();
+
+  backend.on(`GET ${APARENCIA}`, { pele: 'dourada', desbloqueados: ['dourada', 'prata'] });
+  await press(pt.comum.tentarDeNovo);
+  await press('Prata');
+  expect(screen.getByRole('button', { name: 'Ouro — por desbloquear' })).toBeDisabled();
+  await press('Guardar');
+  await screen.findByText(pt.comunidade.erros.naoGuardou);
+  expect(backend.sent(`POST ${APARENCIA}`)).toMatchObject([{ body: { moldura: 'prata', pele: 'dourada' } }]);
+});
+
+describe('the new-version banner', () => {
+  beforeEach(() => {
+    jest
+      .spyOn(versao, 'useVersaoNova')
+      .mockReturnValue({ aCorrer: '1.0.0', ultima: '1.2.0', haAtualizacao: true });
+  });
+
+  test.each([
+    ['1.2.0', false, false],
+    ['1.2.0', true, true],
+    ['1.1.0', false, true],
+  ])('closed at %s, with semDispensa %s, shows: %s', async (fechada, semDispensa, mostra) => {
+    await storage.setItem('quorela.versao_dispensada', fechada);
+    await open(() => <FaixaVersaoNova semDispensa={semDispensa} />);
+    await act(async () => {});
+    expect(screen.queryByText(pt.versaoNova.titulo) !== null).toBe(mostra);
+  });
+
+  test('remembers the version that was closed', async () => {
+    await open(() => <FaixaVersaoNova />);
+    await press('Agora não');
+    expect(screen.queryByText(pt.versaoNova.titulo)).toBeNull();
+    expect(await storage.getItem('quorela.versao_dispensada')).toBe('1.2.0');
+  });
+});

@@ -1,0 +1,37 @@
+import { postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import type { ComunidadeCanal, SondagemPublica } from '../records';
+import type { ComunidadeSondagemRequest } from '../requests';
+import { COLUNAS_DO_FEED, type LinhaDoFeed, type Pergunta, paraOFeed } from './feed';
+import { MOCK_FEED, MOCK_SONDAGEM } from './samples';
+
+const TOPICOS_NA_LISTA = 50;
+
+export async function lerFeed(): Promise<Pergunta[]> {
+  if (WEB_PREVIEW) return MOCK_FEED.filter((item) => item.tipo === 'pergunta');
+  const { data } = await supabase
+    .from('comunidade_topicos_publicos')
+    .select(COLUNAS_DO_FEED.join())
+    .order('ultima_atividade_at', { ascending: false })
+    .limit(TOPICOS_NA_LISTA)
+    .throwOnError()
+    .overrideTypes<LinhaDoFeed[], { merge: false }>();
+  return data.map(paraOFeed);
+}
+
+/** The channel's newest poll. The forum does without one that cannot be read. */
+export async function lerSondagem(canal: ComunidadeCanal): Promise<SondagemPublica | null> {
+  if (WEB_PREVIEW) return MOCK_SONDAGEM;
+  const { data } = await supabase
+    .from('sondagens_publicas')
+    .select('id, canal, pergunta, opcoes, votos, votos_total, meu_voto, fechada')
+    .eq('canal', canal)
+    .order('publicada_at', { ascending: false })
+    .limit(1)
+    .maybeSingle<SondagemPublica>();
+  return data;
+}
+
+export const votarNaSondagem = (pedido: ComunidadeSondagemRequest) =>
+  postJson('/api/app/comunidade/sondagem', pedido);

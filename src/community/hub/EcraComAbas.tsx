@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useEntrance } from '@/ui/motion/useEntrance';
+import { TopBar } from '@/ui/screen/TopBar';
+import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
+import { Text } from '@/ui/Text';
+import { Abas, type AbasProps } from './Abas';
+
+type Props<Chave> = AbasProps<Chave> & { titulo: string; lema?: string; children: ReactNode };
+
+/** A screen whose content, edge to edge under a tab bar, mounts afresh with each change of tab. */
+export function EcraComAbas<Chave extends string>({ titulo, lema, children, ...abas }: Props<Chave>) {
+  const { top } = useSafeAreaInsets();
+
+  return (
+    <View className="flex-1 bg-canvas" style={{ paddingTop: top }}>
+      <AmbientGlow />
+      <TopBar title={titulo} />
+      <View className="gap-3 px-5 py-3">
+        {lema ? (
+          <Text role="heading" aria-level={2} className="font-display-bold text-title">
+            {lema}
+          </Text>
+        ) : null}
+        <Abas {...abas} />
+      </View>
+      <Conteudo key={abas.activa}>{children}</Conteudo>
+    </View>
+  );
+}
+
+function Conteudo({ children }: { children: ReactNode }) {
+  const entrada = useEntrance({ rise: 0, duration: 160 });
+  return <Animated.View style={[{ flex: 1 }, entrada]}>{children}</Animated.View>;
+}

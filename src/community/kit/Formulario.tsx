@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { Button } from '@/ui/Button';
+import { Text } from '@/ui/Text';
+
+export function Abertura({ titulo, intro }: { titulo: string; intro: string }) {
+  return (
+    <View className="gap-1.5">
+      <Text role="heading" aria-level={2} className="font-display-bold text-2xl">
+        {titulo}
+      </Text>
+      <Text className="text-body text-muted">{intro}</Text>
+    </View>
+  );
+}
+
+type GrupoProps = { rotulo: string; nota?: string; children: ReactNode };
+
+/** A labelled row of radio pills. */
+export function GrupoDeEscolha({ rotulo, nota, children }: GrupoProps) {
+  return (
+    <View className="gap-2">
+      <Text aria-hidden className="font-medium text-sm">
+        {rotulo}
+      </Text>
+      <View role="radiogroup" aria-label={rotulo} className="flex-row flex-wrap gap-2">
+        {children}
+      </View>
+      {nota ? <Text className="text-caption text-muted">{nota}</Text> : null}
+    </View>
+  );
+}
+
+type PublicarProps = { pronto: boolean; aPublicar: boolean; aoPublicar: () => unknown };
+
+export function BotaoPublicar({ pronto, aPublicar, aoPublicar }: PublicarProps) {
+  const t = useTranslations('comunidade.form');
+  return (
+    <Button
+      label={t(aPublicar ? 'aPublicar' : 'publicar')}
+      loading={aPublicar}
+      disabled={!pronto}
+      onPress={aoPublicar}
+    />
+  );
+}

@@ -1,0 +1,40 @@
+import { postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
+import { JANELA_DO_CHAT, type PulsoSala } from '@/core/pulso/salas';
+import { WEB_PREVIEW } from '@/core/settings';
+import type { PulsoMensagemPublica, PulsoSino } from '../records';
+import type { ComunidadePulsoReply, ComunidadePulsoRequest } from '../requests';
+import { MOCK_PULSO } from './samples';
+
+const JA_EXISTE = '23505';
+
+/** Newest first. */
+export async function lerMensagens(sala: PulsoSala): Promise<PulsoMensagemPublica[]> {
+  if (WEB_PREVIEW) return MOCK_PULSO.filter(({ canal }) => canal === sala).reverse();
+  const { data } = await supabase
+    .from('pulso_mensagens_publicas')
+    .select()
+    .eq('canal', sala)
+    .order('created_at', { ascending: false })
+    .limit(JANELA_DO_CHAT)
+    .throwOnError();
+  return data;
+}
+
+export const enviarMensagem = (pedido: ComunidadePulsoRequest): Promise<ComunidadePulsoReply> =>
+  postJson('/api/app/comunidade/pulso', pedido);
+
+/** The row rules leave only the user's own. */
+export async function lerSinos(): Promise<PulsoSala[]> {
+  if (WEB_PREVIEW) return [];
+  const { data } = await supabase.from('pulso_sinos').select('canal').throwOnError();
+  return data.map(({ canal }) => canal);
+}
+
+/** Whether the bell is now as asked. */
+export async function guardarSino(sino: PulsoSino, ligado: boolean): Promise<boolean> {
+  if (WEB_PREVIEW) return true;
+  const sinos = supabase.from('pulso_sinos');
+  const { error } = await (ligado ? sinos.insert(sino) : sinos.delete().match(sino));
+  return !error || error.code === JA_EXISTE;
+}

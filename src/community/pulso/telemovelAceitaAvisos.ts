@@ -1,0 +1,20 @@
+import { registerPushToken } from '@/core/notifications/push';
+import { WEB_PREVIEW } from '@/core/settings';
+import { getNotificationPermission } from '@/platform/notifications';
+
+/** Whether the phone will show notifications, after asking for that where it still may. */
+export async function telemovelAceitaAvisos(): Promise<boolean> {
+  if (WEB_PREVIEW) return true;
+  try {
+    const { granted, canAskAgain } = await getNotificationPermission();
+    if (granted) {
+      void registerPushToken(false).catch(() => {});
+      return true;
+    }
+    if (!canAskAgain) return false;
+    await registerPushToken(true).catch(() => {});
+    return (await getNotificationPermission()).granted;
+  } catch {
+    return false;
+  }
+}

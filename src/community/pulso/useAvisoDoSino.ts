@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { nomeDaSala, type PulsoSala } from '@/core/pulso/salas';
+import { telemovelAceitaAvisos } from './telemovelAceitaAvisos';
+import { useSinos } from './useSinos';
+
+export type Aviso = {
+  texto: string;
+  /** It hides by itself. */
+  passa?: boolean;
+  /** It offers the system settings. */
+  definicoes?: boolean;
+};
+
+const AVISO_PASSA_MS = 4000;
+
+/** Switches bells from the tab, and holds the notice that tells how it went. */
+export function useAvisoDoSino() {
+  const t = useTranslations('comunidade');
+  const { temSino, alternar } = useSinos();
+  const [aviso, setAviso] = useState<Aviso | null>(null);
+
+  useEffect(() => {
+    if (!aviso?.passa) return;
+    const espera = setTimeout(() => setAviso(null), AVISO_PASSA_MS);
+    return () => clearTimeout(espera);
+  }, [aviso]);
+
+  async function tocarNoSino(canal: PulsoSala) {
+    const estavaLigado = temSino(canal);
+    const aceita = estavaLigado || (await telemovelAceitaAvisos());
+    const { ok } = await alternar(canal);
+    const sala = nomeDaSala(canal, t);
+
+    if (!ok) setAviso({ texto: t('pulso.sinoFalhou', { sala }) });
+    else if (!aceita) setAviso({ texto: t('pulso.sinoSemPermissao', { sala }), definicoes: true });
+    else
+      setAviso({
+        texto: t(estavaLigado ? 'pulso.sinoDesligado' : 'pulso.sinoLigado', { sala }),
+        passa: true,
+      });
+  }
+
+  return { temSino, tocarNoSino, aviso, fecharAviso: () => setAviso(null) };
+}

@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+import { subscribeToBroadcast } from '@/core/backend/broadcast';
+import { EVENTO_DE_MENSAGEM, type PulsoSala, topicoDaSala } from '@/core/pulso/salas';
+import { WEB_PREVIEW } from '@/core/settings';
+import { useAsync } from '@/ui/data/useAsync';
+import { lerMensagens } from './api';
+
+/** Catches up on a broadcast that was missed. */
+const RELER_MS = 20_000;
+
+/** A room's messages, kept live for as long as it is mounted, also under another screen. */
+export function useMensagens(sala: PulsoSala) {
+  const mensagens = useAsync(() => lerMensagens(sala), [sala]);
+  const { revalidate } = mensagens;
+
+  useEffect(() => {
+    if (WEB_PREVIEW) return;
+    const sair = subscribeToBroadcast(topicoDaSala(sala), EVENTO_DE_MENSAGEM, revalidate);
+    const relogio = setInterval(revalidate, RELER_MS);
+    return () => {
+      sair();
+      clearInterval(relogio);
+    };
+  }, [sala, revalidate]);
+
+  return mensagens;
+}

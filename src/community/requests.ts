@@ -1,0 +1,73 @@
+import type { Reply } from '@/core/backend/reply';
+import type { PulsoSala } from '@/core/pulso/salas';
+import type { Achado } from '@/rules/contacts/detetarContactos';
+import type { ComunidadeCanal, TopicoTipo } from './records';
+
+/** Lengths in characters; the minimums count without surrounding blanks. */
+export const LIMITES = {
+  titulo: { min: 8, max: 140 },
+  topico: { min: 10, max: 4000 },
+  artigo: { min: 400, max: 20_000 },
+  resumo: { min: 0, max: 200 },
+  resposta: { min: 1, max: 4000 },
+  comentario: { min: 1, max: 2000 },
+  mensagem: { min: 1, max: 2000 },
+} as const;
+
+export function cabeEm(limite: keyof typeof LIMITES, texto: string): boolean {
+  const { length } = texto.trim();
+  return length >= LIMITES[limite].min && length <= LIMITES[limite].max;
+}
+
+export type AlvoDeReacao = 'mensagem' | 'comentario';
+export type AlvoDeVoto = 'topico' | 'resposta';
+/** @public */
+export type AlvoTipo = AlvoDeReacao | AlvoDeVoto;
+
+export type AchadoDaModeracao = Achado | 'oferta-de-preco' | 'pedido-de-preco';
+
+export type ComunidadeAcoesRequest =
+  | { acao: 'comentar'; noticiaId: string; corpo: string; respondeA?: string }
+  | { acao: 'editar'; alvo: 'comentario'; id: string; corpo: string }
+  | { acao: 'apagar'; alvo: 'comentario'; id: string }
+  | { acao: 'reagir'; alvoTipo: AlvoDeReacao; alvoId: string; emote: string };
+
+export type ComunidadePulsoRequest = { corpo: string; canal: PulsoSala; todasAsSalas?: boolean };
+export type ComunidadePulsoReply = Reply<object, { achados: AchadoDaModeracao[] }>;
+
+export type ComunidadeSondagemRequest = { sondagemId: string; opcao: number };
+export type ComunidadeRespostasRequest = { topicoId: string; corpo: string };
+export type ComunidadeAceitarRequest = { topicoId: string; respostaId: string | null };
+export type ComunidadeVotarRequest = { alvoTipo: AlvoDeVoto; alvoId: string };
+
+export type ComunidadeTopicosRequest = {
+  canal: ComunidadeCanal;
+  tipo: TopicoTipo;
+  titulo: string;
+  corpo: string;
+  anonimo: boolean;
+};
+
+export type ComunidadeTopicosReply = Reply<{ id?: string }>;
+
+export type ComunidadeArtigosReply = { podePublicar?: boolean };
+export type ComunidadeArtigosPostRequest = {
+  titulo: string;
+  resumo: string | null;
+  corpo: string;
+  capaUrl: string | null;
+  categoria: string | null;
+};
+
+export type ComunidadeArtigosPostReply = Reply<{ slug?: string }>;
+
+export type ComunidadeAparenciaPostRequest = { moldura: string; pele: string };
+export type ComunidadeAparenciaReply = {
+  moldura?: string | null;
+  pele?: string | null;
+  /** Frames and skins in one list. */
+  desbloqueados?: string[];
+};
+
+/** A refusal names its reason by a full catalogue key; this one stands in when it names none. */
+export const NAO_DEU = 'comunidade.erros.naoDeu';

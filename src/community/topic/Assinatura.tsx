@@ -1,0 +1,41 @@
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { Moldura } from '@/pass/appearance/Moldura';
+import { FilaDeCrachas } from '@/ui/badges/Cracha';
+import { Text } from '@/ui/Text';
+import { CrachaDaCasa } from '../kit/CrachaDoAutor';
+import { dataPorExtenso } from '../kit/datas';
+import { textoDoPapel } from '../kit/textoDoPapel';
+
+interface AssinaturaProps {
+  nome: string | null;
+  avatarUrl?: string | null;
+  molduraId?: string | null;
+  papel: string;
+  daCasa?: boolean;
+  cargo?: string | null;
+  quando: string;
+}
+
+export function Assinatura({
+  nome,
+  avatarUrl,
+  molduraId,
+  papel,
+  daCasa = false,
+  cargo = null,
+  quando,
+}: AssinaturaProps) {
+  const t = useTranslations('comunidade');
+  const { locale } = useLocaleControl();
+
+  return (
+    <FilaDeCrachas>
+      <Moldura url={avatarUrl} nome={nome} molduraId={molduraId} size={22} />
+      <Text className="font-semibold text-caption">{nome}</Text>
+      <Text className="text-muted text-xs">{textoDoPapel({ papel, daCasa, cargo }, t)}</Text>
+      {daCasa && <CrachaDaCasa />}
+      <Text className="text-muted text-xs">{`· ${dataPorExtenso(quando, locale)}`}</Text>
+    </FilaDeCrachas>
+  );
+}

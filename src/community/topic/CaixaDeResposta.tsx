@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { useBusy } from '@/ui/data/useBusy';
+import { Text } from '@/ui/Text';
+import { CaixaDeErro } from '../kit/Avisos';
+import { CaixaComentario } from '../kit/CaixaComentario';
+import { useRascunho } from '../kit/useRascunho';
+import { NAO_DEU } from '../requests';
+import { responder } from './api';
+
+export function CaixaDeResposta({ topicoId, aoResponder }: { topicoId: string; aoResponder: () => unknown }) {
+  const t = useTranslations('comunidade.form');
+  const { texto, escrever, limparSeAindaFor } = useRascunho();
+  const [erro, setErro] = useState<string | null>(null);
+  const [ocupado, correr] = useBusy();
+
+  const enviar = () =>
+    correr(async () => {
+      setErro(null);
+      const reply = await responder({ topicoId, corpo: texto });
+      if (!reply.ok) return setErro(reply.error ?? NAO_DEU);
+      limparSeAindaFor(texto);
+      aoResponder();
+    });
+
+  return (
+    <View className="gap-2">
+      <Text aria-hidden className="font-medium text-sm">
+        {t('aTuaResposta')}
+      </Text>
+      <CaixaComentario
+        valor={texto}
+        aoEscrever={escrever}
+        aoEnviar={enviar}
+        ocupado={ocupado}
+        placeholder={t('aTuaResposta')}
+        rotuloEnviar={t('responder')}
+      />
+      <CaixaDeErro erro={erro} />
+    </View>
+  );
+}

@@ -1,0 +1,46 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { areaPessoal } from '@/therapist/profile/rotas';
+import { useAsync } from '@/ui/data/useAsync';
+import { whenLoaded } from '@/ui/data/whenLoaded';
+import { Screen } from '@/ui/screen/Screen';
+import { TopBar } from '@/ui/screen/TopBar';
+import { BotaoDeEntrar, PrecisaDeVerificacao } from '../kit/Avisos';
+import { lerTopico } from './api';
+import { CabecaDoTopico } from './CabecaDoTopico';
+import { CaixaDeResposta } from './CaixaDeResposta';
+import { ListaDeRespostas } from './ListaDeRespostas';
+
+export function TopicoNativo() {
+  const t = useTranslations('comunidade');
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const userId = useAuth().user?.id;
+  const estado = useAsync(() => lerTopico(id, userId), [id, userId]);
+
+  const emVezDaCaixa = userId ? (
+    <PrecisaDeVerificacao texto={t('erros.soVerificados')} destino={areaPessoal('kyc')} />
+  ) : (
+    <BotaoDeEntrar voltarA={`/comunidade/perguntas/${id}`} />
+  );
+
+  return (
+    <Screen
+      cabecalho={<TopBar title={t('perguntas.voltar')} />}
+      aoRefrescar={estado.refresh}
+      aRefrescar={estado.refreshing}
+    >
+      {whenLoaded(estado, (dados) => (
+        <>
+          <CabecaDoTopico topico={dados.topico} podeVotar={dados.podeResponder} />
+          <ListaDeRespostas dados={dados} aoMudar={estado.revalidate} />
+          {dados.podeResponder ? (
+            <CaixaDeResposta topicoId={id} aoResponder={estado.revalidate} />
+          ) : (
+            emVezDaCaixa
+          )}
+        </>
+      ))}
+    </Screen>
+  );
+}

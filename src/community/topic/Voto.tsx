@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { useBusy } from '@/ui/data/useBusy';
+import { Icon } from '@/ui/icons/Icon';
+import { Pressable } from '@/ui/Pressable';
+import { Text } from '@/ui/Text';
+import { cn } from '@/ui/theme/classes';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import type { AlvoDeVoto } from '../requests';
+import { votar } from './api';
+
+interface VotoProps {
+  alvoTipo: AlvoDeVoto;
+  alvoId: string;
+  votos: number;
+  jaVotei: boolean;
+  podeVotar?: boolean;
+}
+
+const LINHA = 'h-8 flex-row items-center gap-1.5 self-start';
+
+/** It reads its count once, so a reload of the topic cannot undo a press. */
+export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: VotoProps) {
+  const t = useTranslations('comunidade');
+  const { tokens } = useTheme();
+  const [{ meu, n }, setVoto] = useState({ meu: jaVotei, n: votos });
+  const [ocupado, correr] = useBusy();
+  const aceso = meu && podeVotar;
+
+  const alternar = () =>
+    correr(async () => {
+      setVoto({ meu: !meu, n: meu ? n - 1 : n + 1 });
+      const { ok } = await votar({ alvoTipo, alvoId });
+      if (!ok) setVoto({ meu, n });
+    });
+
+  const conteudo = (
+    <>
+      <Icon name="polegarCima" size={15} color={aceso ? tokens.accentInk : tokens.muted} />
+      <Text className={cn('font-semibold text-caption', aceso ? 'text-accent-ink' : 'text-muted')}>{n}</Text>
+    </>
+  );
+
+  if (!podeVotar) return <View className={LINHA}>{conteudo}</View>;
+  return (
+    <Pressable
+      aria-label={t('votar')}
+      aria-selected={meu}
+      accessibilityHint={String(n)}
+      disabled={ocupado}
+      hitSlop={6}
+      semBrilho
+      onPress={alternar}
+      className={cn(
+        LINHA,
+        'rounded-full border px-3',
+        meu ? 'border-accent/30 bg-accent-tint' : 'border-line-input/30',
+      )}
+    >
+      {conteudo}
+    </Pressable>
+  );
+}

@@ -1,0 +1,43 @@
+import { postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import { eMassagistaVerificado } from '../api';
+import type { ComunidadeTopicoPublico } from '../records';
+import type {
+  ComunidadeAceitarRequest,
+  ComunidadeRespostasRequest,
+  ComunidadeVotarRequest,
+} from '../requests';
+import type { DadosDoTopico } from './respostas';
+import { MOCK_TOPICO } from './samples';
+
+export async function lerTopico(id: string, userId: string | undefined): Promise<DadosDoTopico> {
+  if (WEB_PREVIEW) return MOCK_TOPICO;
+  const [{ data: topico }, { data: respostas }] = await Promise.all([
+    supabase
+      .from('comunidade_topicos_publicos')
+      .select()
+      .eq('id', id)
+      .single<ComunidadeTopicoPublico>()
+      .throwOnError(),
+    supabase
+      .from('comunidade_respostas_publicas')
+      .select()
+      .eq('topico_id', id)
+      .order('created_at')
+      .throwOnError(),
+  ]);
+  const podeResponder =
+    userId !== undefined &&
+    (topico.canal !== 'profissional' || (await eMassagistaVerificado(userId).catch(() => false)));
+  return { topico, respostas, podeResponder };
+}
+
+export const responder = (pedido: ComunidadeRespostasRequest) =>
+  postJson('/api/app/comunidade/respostas', pedido);
+
+export const marcarAceite = (pedido: ComunidadeAceitarRequest) =>
+  postJson('/api/app/comunidade/aceitar', pedido);
+
+/** Gives the vote, or takes it back. */
+export const votar = (pedido: ComunidadeVotarRequest) => postJson('/api/app/comunidade/votar', pedido);

@@ -1,0 +1,22 @@
+import type { ComunidadeRespostaPublica, ComunidadeTopicoPublico } from '../records';
+
+export type DadosDoTopico = {
+  topico: ComunidadeTopicoPublico;
+  respostas: ComunidadeRespostaPublica[];
+  /** The viewer may answer and vote here. */
+  podeResponder: boolean;
+};
+
+type Resposta = Pick<ComunidadeRespostaPublica, 'id' | 'votos_n' | 'created_at'>;
+
+/** The accepted answer apart; the others by votes, and the older first among equals. */
+export function arrumarRespostas<R extends Resposta>(respostas: readonly R[], aceiteId: string | null) {
+  return {
+    aceite: respostas.find(({ id }) => id === aceiteId),
+    outras: respostas
+      .filter(({ id }) => id !== aceiteId)
+      .sort(
+        (a, b) => (b.votos_n ?? 0) - (a.votos_n ?? 0) || Date.parse(a.created_at) - Date.parse(b.created_at),
+      ),
+  };
+}

@@ -1,0 +1,111 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { areaPessoal } from '@/therapist/profile/rotas';
+import { Caixa } from '@/ui/Caixa';
+import { useBusy } from '@/ui/data/useBusy';
+import { TextField } from '@/ui/form/TextField';
+import { Icon } from '@/ui/icons/Icon';
+import { Screen } from '@/ui/screen/Screen';
+import { TopBar } from '@/ui/screen/TopBar';
+import { Text } from '@/ui/Text';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { lerPodePublicar } from '../articles/api';
+import { CaixaDeErro, PrecisaDeVerificacao } from '../kit/Avisos';
+import { Abertura, BotaoPublicar, GrupoDeEscolha } from '../kit/Formulario';
+import { Pilula } from '../kit/Pilula';
+import { useDireito } from '../kit/useDireito';
+import { cabeEm, LIMITES, NAO_DEU } from '../requests';
+import { publicarArtigo } from './api';
+import { CATEGORIAS_ARTIGO } from './categorias';
+
+export function NovoArtigo() {
+  const t = useTranslations('comunidade');
+  const { tokens } = useTheme();
+  const podePublicar = useDireito(lerPodePublicar);
+  const [titulo, setTitulo] = useState('');
+  const [resumo, setResumo] = useState('');
+  const [categoria, setCategoria] = useState<string | null>(null);
+  const [corpo, setCorpo] = useState('');
+  const [capaUrl, setCapaUrl] = useState('');
+  const [erro, setErro] = useState<string | null>(null);
+  const [aPublicar, correr] = useBusy();
+  const cabecalho = <TopBar title={t('artigos.novoTitulo')} />;
+
+  const publicar = () =>
+    correr(async () => {
+      setErro(null);
+      const reply = await publicarArtigo({
+        titulo,
+        resumo: resumo || null,
+        corpo,
+        capaUrl: capaUrl || null,
+        categoria,
+      });
+      if (reply.ok && reply.slug) router.replace(`/comunidade/noticias/${reply.slug}`);
+      else setErro((!reply.ok && reply.error) || NAO_DEU);
+    });
+
+  if (podePublicar === false) {
+    return (
+      <Screen cabecalho={cabecalho}>
+        <PrecisaDeVerificacao texto={t('artigos.soVerificados')} destino={areaPessoal()} />
+      </Screen>
+    );
+  }
+
+  return (
+    <Screen cabecalho={cabecalho}>
+      <Abertura titulo={t('artigos.novoTitulo')} intro={t('artigos.novoIntro')} />
+      <Caixa tom="destaque" espaco="justo" linha>
+        <Icon name="escudo" size={20} color={tokens.primaryInk} />
+        <Text className="flex-1 text-caption">{t('artigos.regraLinks')}</Text>
+      </Caixa>
+      <TextField
+        label={t('artigos.campoTitulo')}
+        value={titulo}
+        onChangeText={setTitulo}
+        maxLength={LIMITES.titulo.max}
+      />
+      <TextField
+        label={t('artigos.campoResumo')}
+        value={resumo}
+        onChangeText={setResumo}
+        maxLength={LIMITES.resumo.max}
+      />
+      <GrupoDeEscolha rotulo={t('artigos.campoCategoria')}>
+        {CATEGORIAS_ARTIGO.map(({ id, nome }) => (
+          <Pilula
+            key={id}
+            radio
+            rotulo={t(`categorias.${nome}`)}
+            activa={id === categoria}
+            aoTocar={() => setCategoria(id === categoria ? null : id)}
+          />
+        ))}
+      </GrupoDeEscolha>
+      <TextField
+        label={t('artigos.campoCorpo')}
+        value={corpo}
+        onChangeText={setCorpo}
+        maxLength={LIMITES.artigo.max}
+        multiline
+        className="min-h-55"
+      />
+      <TextField
+        label={t('artigos.campoCapa')}
+        value={capaUrl}
+        onChangeText={setCapaUrl}
+        inputMode="url"
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
+      {erro && <CaixaDeErro erro={erro} />}
+      <BotaoPublicar
+        pronto={cabeEm('titulo', titulo) && cabeEm('artigo', corpo)}
+        aPublicar={aPublicar}
+        aoPublicar={publicar}
+      />
+    </Screen>
+  );
+}
