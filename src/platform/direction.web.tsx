@@ -16,8 +16,9 @@ export const DirectionRoot: typeof Native.DirectionRoot = ({ rtl, lang, children
     document.documentElement.lang = lang;
   }, [dir, lang]);
 
+  // Clipped, because a box that only hides its overflow still scrolls to reach what has slid off the screen.
   return (
-    <View {...{ dir }} style={{ flex: 1 }}>
+    <View {...{ dir }} className="flex-1 overflow-clip">
       {children}
     </View>
   );

@@ -1,0 +1,138 @@
+import type { Page } from '@playwright/test';
+import { sessionInMinutes } from '../server/kit/dates';
+import { newClient, newTherapist } from '../server/testing/accounts';
+import { sql } from '../server/testing/backend';
+import { newBooking } from '../server/testing/bookings';
+import { expect, test } from './fixtures';
+import { supplyMapTiles } from './mapTiles';
+
+const TWO_POLLS = { timeout: 45_000 };
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const composer = (page: Page) => page.getByRole('textbox', { name: 'Escreve uma mensagem…' });
+const at = (latitude: number, longitude: number) => ({
+  permissions: ['geolocation'],
+  geolocation: { latitude, longitude },
+});
+
+async function send(page: Page, text: string) {
+  await composer(page).fill(text);
+  await button(page, 'Enviar').click();
+}
+
+test('the two sides of a paid booking talk and check in, until one blocks the other', async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const booking = await newBooking(client, therapist, 'paga', { starts_at: sessionInMinutes(0) });
+  const clara = await open(client, '/cliente/mensagens', at(39.6, -8.4));
+  const marta = await open(therapist, `/mensagens/${booking.id}`);
+
+  await clara.getByRole('button', { name: /Marta Simões/ }).click();
+  await send(clara, 'Olá, Marta!');
+  await expect(marta.getByText('Olá, Marta!')).toBeVisible(TWO_POLLS);
+  await send(marta, 'Liga-me para o 912 345 678');
+  await expect(marta.getByText(/Não podes enviar números de telefone/)).toBeVisible();
+  await expect(composer(marta)).toHaveValue('Liga-me para o 912 345 678');
+  await marta.route(
+    /message\/send/,
+    async (route) => {
+      await composer(marta).fill('Mais uma coisa');
+      await route.continue();
+    },
+    { times: 1 },
+  );
+  await send(marta, 'Até já!');
+  await expect(clara.getByText('Até já!')).toBeVisible(TWO_POLLS);
+  await expect(composer(marta)).toHaveValue('Mais uma coisa');
+
+  await button(clara, 'Fazer check-in').click();
+  await expect(button(clara, 'Fazer check-out')).toBeVisible();
+
+  await button(clara, 'Denunciar ou bloquear Marta Simões').click();
+  await button(clara, 'Denunciar').click();
+  await clara.getByRole('radio', { name: 'Problema de segurança' }).click();
+  await button(clara, 'Enviar denúncia').click();
+  await button(clara, 'Fechar').click();
+  expect(await sql`select reported_id, details from reports where booking_id = ${booking.id}`).toEqual([
+    { reported_id: therapist.id, details: null },
+  ]);
+
+  await button(clara, 'Denunciar ou bloquear Marta Simões').click();
+  await button(clara, 'Denunciar').click();
+  await clara.keyboard.press('Escape');
+  await button(clara, 'Bloquear Marta Simões').click();
+  await button(clara, 'Bloquear').click();
+  await expect(clara.getByText(/Bloqueaste esta pessoa/)).toBeVisible();
+  await send(marta, 'Ainda aí estás?');
+  await expect(marta.getByText(/Não foi possível enviar a mensagem/)).toBeVisible();
+});
+
+test('a conversation asks a visitor to sign in, and a failed read is not taken for an unpaid booking', async ({
+  open,
+}) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const path = `/mensagens/${(await newBooking(client, therapist, 'paga')).id}`;
+  await expect(await open(null, path)).toHaveURL(/\/login\?next=/);
+
+  const page = await open(client, path, {
+    before: (page) =>
+      page.route(/\/rest\/v1\/(bookings_detalhe|messages)/, (route) => route.fulfill({ status: 500 })),
+  });
+  await expect(button(page, 'Tentar de novo')).toBeVisible();
+  await expect(page.getByText(/A conversa direta abre|sem mensagens/)).toBeHidden();
+
+  await page.route(/bookings_detalhe/, (route) => route.continue());
+  await button(page, 'Tentar de novo').click();
+  await expect(composer(page)).toBeVisible();
+  await expect(page.getByText(/Ainda sem mensagens/)).toBeHidden();
+  await page.unrouteAll();
+  await expect(page.getByText(/Ainda sem mensagens/)).toBeVisible(TWO_POLLS);
+});
+
+test('a flash request is taken by one of two therapists, paid and followed live', async ({ open }) => {
+  test.slow();
+  const inElvas = { places: [{ nome: 'Elvas', lat: 38.881, lng: -7.163 }] };
+  const [client, first, second] = await Promise.all([
+    newClient(),
+    newTherapist(inElvas),
+    newTherapist(inElvas),
+  ]);
+  const [clara, marta, rival] = await Promise.all([
+    open(client, '/cliente/relampago', { ...at(38.881, -7.163), before: supplyMapTiles }),
+    open(first, '/massagista/relampago', at(38.91, -7.163)),
+    // Deaf to broadcasts, so that the request still looks open after it has been taken.
+    open(second, '/massagista/relampago', { before: (page) => page.routeWebSocket(/realtime/, () => {}) }),
+  ]);
+  await marta.getByRole('switch').click();
+  await expect(marta.getByText('Sem pedidos neste momento')).toBeVisible();
+
+  await clara.getByRole('textbox', { name: 'Zona' }).fill('Elvas');
+  for (const name of ['Relaxamento', '1 h', 'Hotel'])
+    await clara.getByRole('radio', { name, exact: true }).click();
+  await clara.getByRole('textbox', { name: 'Morada' }).fill('Hotel da Praça, quarto 12');
+  await button(clara, 'Publicar pedido').click();
+  await expect(clara.getByText('À procura')).toBeVisible();
+
+  // Sooner than the 30 s poll could bring it.
+  await button(marta, /^Aceitar: /).click({ timeout: 15_000 });
+  await rival.getByRole('switch').click();
+  await button(rival, /^Aceitar: /).click();
+  await button(marta, /^Aceitar pedido: /).click();
+  await expect(marta.getByText(/À espera do pagamento/)).toBeVisible();
+  await button(rival, /^Aceitar pedido: /).click();
+  await expect(rival.getByText(/Esse pedido já não está disponível/)).toBeVisible();
+
+  await clara.getByRole('link', { name: /Marta Simões aceitou/ }).click(TWO_POLLS);
+  const checkout = clara.waitForEvent('popup');
+  await button(clara, 'Pagar 70 €').click();
+  await button(await checkout, 'Pagar').click();
+  await expect(clara.getByText('Marta Simões está a caminho')).toBeVisible();
+
+  await expect(marta.getByText('Hotel da Praça, quarto 12')).toBeVisible(TWO_POLLS);
+  await button(marta, 'Partilhar a minha localização').click();
+  await expect(clara.getByText('a 3,2 km')).toBeVisible(TWO_POLLS);
+  await expect(clara.getByTestId('marker-therapist')).toBeInViewport();
+  await marta.context().setGeolocation({ latitude: 38.882, longitude: -7.163 });
+  await expect(clara.getByText('Está quase a chegar')).toBeVisible(TWO_POLLS);
+  await button(marta, 'Parar de partilhar').click();
+  await expect(clara.getByText('Marta Simões chegou')).toBeVisible(TWO_POLLS);
+});

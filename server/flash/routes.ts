@@ -1,0 +1,79 @@
+import { z } from 'zod';
+import { LOCAIS } from '@/booking/flow/locais';
+import {
+  EVENTO_DOS_PEDIDOS,
+  type FlashConsentRequest,
+  type FlashPedidoRequest,
+  LIMITES_DO_PEDIDO,
+  TOPICO_DOS_PEDIDOS,
+} from '@/messaging/flash/records';
+import { detetarContactos } from '@/rules/contacts/detetarContactos';
+import { EXCLUSIVIDADE_DO_PREFERIDO_MS } from '@/rules/flash/timing';
+import { type Booking, temDeslocacao } from '@/rules/records/booking';
+import { SERVICE_SLUGS } from '@/rules/services/catalogue';
+import { DURATION_OPTIONS } from '@/rules/slots/horasLivres';
+import { encontrarLugar } from '../geo/lugares';
+import { post, refuse } from '../kit/route';
+
+const text = (max: number) => z.string().trim().max(max);
+
+const Request: z.ZodType<FlashPedidoRequest> = z.object({
+  zone: text(LIMITES_DO_PEDIDO.zone).min(1),
+  service: z.enum(SERVICE_SLUGS),
+  duration: z.literal(DURATION_OPTIONS),
+  location: z.enum(LOCAIS),
+  note: text(LIMITES_DO_PEDIDO.note).nullable(),
+  address: text(LIMITES_DO_PEDIDO.address).nullable(),
+  preferred: z.uuid().nullable(),
+});
+
+const Consent: z.ZodType<FlashConsentRequest> = z.object({ bookingId: z.uuid(), on: z.boolean() });
+
+export const routes = [
+  post(
+    '/api/app/flash/pedido',
+    { auth: 'user', body: Request, codeField: 'erro' },
+    async ({ sql, user, body, origin, broadcast }) => {
+      const { zone, service, duration, location, note, address } = body;
+      if (temDeslocacao(location) && !address) refuse('morada');
+      // Therapists read these two before anything is paid.
+      const host = new URL(origin).host;
+      if ([zone, note ?? ''].some((shown) => !detetarContactos(shown, host).limpo)) refuse('contactos');
+
+      // Nobody waits for a preferred therapist whose watch has ended meanwhile.
+      const preferred = await sql.one<{
+        id: string;
+      }>`select id from private.sentinelas where id = ${body.preferred}`;
+      const place = encontrarLugar(zone);
+      await sql.insert('flash_requests', {
+        cliente_id: user.id,
+        zone,
+        lat: place?.lat,
+        lng: place?.lng,
+        service,
+        duration_min: duration,
+        location,
+        note: note || null,
+        address: temDeslocacao(location) ? address : null,
+        preferred_id: preferred?.id,
+        prefer_until: preferred && new Date(Date.now() + EXCLUSIVIDADE_DO_PREFERIDO_MS).toISOString(),
+      });
+      broadcast(TOPICO_DOS_PEDIDOS, EVENTO_DOS_PEDIDOS, { zone: '' });
+    },
+  ),
+
+  post(
+    '/api/app/flash/consent',
+    { auth: 'user', body: Consent, codeField: 'erro' },
+    async ({ sql, user, body }) => {
+      const booking = await sql.one<Booking>`
+      select * from bookings where id = ${body.bookingId} and massagista_id = ${user.id} for update`;
+      if (!booking) refuse('naoEncontrada', 404);
+      if (body.on) {
+        if (booking.status !== 'accepted' || !temDeslocacao(booking.location)) refuse('estado', 409);
+        if (booking.payment_status !== 'paid') refuse('porPagar', 409);
+      }
+      await sql.update('bookings', booking.id, { live_location_consent: body.on });
+    },
+  ),
+];

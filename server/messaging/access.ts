@@ -1,0 +1,18 @@
+import { bookingEndpoint, ownRows, type Scene } from '../kit/access';
+
+const about =
+  (more: object) =>
+  ({ booking }: Scene) => ({ bookingId: booking.id, ...more });
+
+export const access = [
+  ownRows('messages', 'cliente'),
+  ownRows('booking_checkins_status', 'massagista'),
+
+  bookingEndpoint('POST /api/app/message/send', 'cliente', about({ body: 'Olá!' })),
+  bookingEndpoint('POST /api/app/report/submitted', 'cliente', about({ reason: 'seguranca' })),
+  bookingEndpoint(
+    'POST /api/app/booking/checkin',
+    'massagista',
+    about({ kind: 'in', lat: 39.6, lng: -8.4, accuracy: 20 }),
+  ),
+];

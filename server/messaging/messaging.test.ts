@@ -1,0 +1,43 @@
+import { sessionInMinutes } from '../kit/dates';
+import { newClient, newTherapist, type TestUser } from '../testing/accounts';
+import { newBooking } from '../testing/bookings';
+
+let client: TestUser;
+let therapist: TestUser;
+
+beforeEach(async () => {
+  [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+});
+
+const send = async (from: TestUser, bookingId: string, body = 'Olá!') =>
+  (await from.api('/api/app/message/send', { bookingId, body })).body;
+
+const NOT_SENT = { ok: false, motivo: 'mensagens.erroMensagem' };
+
+test('a message is stored only while the payment is held and nobody is blocked', async () => {
+  for (const state of ['aguardaPagamento', 'concluida', 'canceladaPaga'] as const) {
+    expect(await send(client, (await newBooking(client, therapist, state)).id)).toEqual(NOT_SENT);
+  }
+  const { id } = await newBooking(client, therapist, 'paga');
+  expect(await send(client, id)).toEqual({ ok: true });
+  expect((await send(client, id, 'o meu é 912 345 678')).motivo).toBe('mensagens.contactos.contactoDireto');
+
+  await client.supabase.from('blocks').insert({ blocked_id: therapist.id }).throwOnError();
+  expect([await send(client, id), await send(therapist, id)]).toEqual([NOT_SENT, NOT_SENT]);
+  expect((await therapist.supabase.from('messages').select('body')).data).toEqual([{ body: 'Olá!' }]);
+});
+
+test('check-in opens on the day, comes before check-out, and shows the other side no position', async () => {
+  const stamp = async (bookingId: string, kind: string) =>
+    (await client.api('/api/app/booking/checkin', { bookingId, kind, lat: 39.6, lng: -8.4, accuracy: null }))
+      .body;
+  const later = await newBooking(client, therapist, 'paga');
+  const { id } = await newBooking(client, therapist, 'paga', { starts_at: sessionInMinutes(0) });
+
+  expect((await stamp(later.id, 'in')).error).toBe('cedo');
+  expect((await stamp(id, 'out')).error).toBe('sem_checkin');
+  expect([await stamp(id, 'in'), await stamp(id, 'in')]).toEqual([{ ok: true }, { ok: true }]);
+  expect((await therapist.supabase.from('booking_checkins_status').select()).data).toEqual([
+    { booking_id: id, user_id: client.id, kind: 'in', created_at: expect.any(String) },
+  ]);
+});

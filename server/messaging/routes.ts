@@ -1,0 +1,83 @@
+import { z } from 'zod';
+import { podeEscrever } from '@/messaging/portao';
+import {
+  type BookingCheckinRequest,
+  MENSAGEM_MAX,
+  type MessageSendRequest,
+  type ReportSubmittedRequest,
+} from '@/messaging/records';
+import { detetarContactos, motivoLegivel } from '@/rules/contacts/detetarContactos';
+import type { Booking } from '@/rules/records/booking';
+import { ymdDaSessao } from '@/rules/time/relogio';
+import { lisbonDay } from '../kit/dates';
+import { post, refuse } from '../kit/route';
+import type { Sql } from '../kit/sql';
+
+/** The same for a closed conversation and for a block, which must not be given away. */
+const NOT_SENT = 'mensagens.erroMensagem';
+
+const bookingId = z.uuid();
+
+const Send: z.ZodType<MessageSendRequest> = z.object({
+  bookingId,
+  body: z.string().trim().min(1).max(MENSAGEM_MAX),
+});
+
+const SafetyReport: z.ZodType<ReportSubmittedRequest> = z.object({
+  bookingId,
+  reason: z.literal('seguranca'),
+});
+
+const Checkin: z.ZodType<BookingCheckinRequest> = z.object({
+  bookingId,
+  kind: z.enum(['in', 'out']),
+  lat: z.number().min(-90).max(90),
+  lng: z.number().min(-180).max(180),
+  accuracy: z.number().nonnegative().nullable(),
+});
+
+async function partyBooking(sql: Sql, userId: string, id: string) {
+  const booking = await sql.one<Booking & { blocked: boolean }>`
+    select *, private.blocked(cliente_id, massagista_id) as blocked
+    from bookings where id = ${id} and ${userId} in (cliente_id, massagista_id)`;
+  return booking ?? refuse('nao_encontrada', 404);
+}
+
+export const routes = [
+  post(
+    '/api/app/message/send',
+    { auth: 'user', body: Send, codeField: 'motivo', invalid: NOT_SENT },
+    async ({ sql, user, body, origin }) => {
+      const booking = await partyBooking(sql, user.id, body.bookingId);
+      if (booking.blocked || !podeEscrever(booking.status, booking.payment_status)) refuse(NOT_SENT, 409);
+      const motivo = motivoLegivel(detetarContactos(body.body, new URL(origin).host));
+      if (motivo) refuse(`mensagens.${motivo}`);
+      await sql.insert('messages', { booking_id: booking.id, sender_id: user.id, body: body.body });
+    },
+  ),
+
+  post('/api/app/report/submitted', { auth: 'user', body: SafetyReport }, async ({ sql, user, body }) => {
+    const booking = await partyBooking(sql, user.id, body.bookingId);
+    const report = await sql.one<{ id: string }>`
+      select id from reports
+      where booking_id = ${booking.id} and reporter_id = ${user.id} and reason = ${body.reason}
+      order by created_at desc`;
+    if (!report) refuse('sem_denuncia', 409);
+    // The terminal stands in for paging the team.
+    console.info(`[backend] Safety report ${report.id} waits at /admin/denuncias`);
+  }),
+
+  post('/api/app/booking/checkin', { auth: 'user', body: Checkin }, async ({ sql, user, body }) => {
+    const booking = await partyBooking(sql, user.id, body.bookingId);
+    if (!podeEscrever(booking.status, booking.payment_status)) refuse('estado', 409);
+    // The app goes by the phone's date, which may be a day ahead of Lisbon's.
+    if (ymdDaSessao(booking.starts_at) > lisbonDay(1)) refuse('cedo', 409);
+    const arrived = await sql.one`
+      select from booking_checkins where booking_id = ${booking.id} and user_id = ${user.id} and kind = 'in'`;
+    if (body.kind === 'out' && !arrived) refuse('sem_checkin', 409);
+    await sql`
+      insert into booking_checkins (booking_id, user_id, kind, lat, lng, accuracy)
+      values (${booking.id}, ${user.id}, ${body.kind}, ${body.lat}, ${body.lng}, ${body.accuracy})
+      on conflict do nothing`;
+  }),
+];

@@ -1,0 +1,17 @@
+import { currentPosition, requestLocationPermission } from '@/platform/location';
+import type { CheckinKind } from '../records';
+import { enviarCarimbo } from './api';
+
+export type ErroDoCheckin = 'checkin.error' | 'massagistaMarcNativa.erroGenerico';
+
+async function posicaoAtual() {
+  const { granted } = await requestLocationPermission();
+  return granted ? currentPosition({ accuracy: 'high' }) : null;
+}
+
+/** Stamps the booking with the phone's position. Resolves to the key of what went wrong, or null. */
+export async function registar(bookingId: string, kind: CheckinKind): Promise<ErroDoCheckin | null> {
+  const posicao = await posicaoAtual().catch(() => null);
+  if (!posicao) return 'checkin.error';
+  return (await enviarCarimbo({ bookingId, kind, ...posicao })) ? null : 'massagistaMarcNativa.erroGenerico';
+}

@@ -1,0 +1,132 @@
+import { Redirect, useLocalSearchParams } from 'expo-router';
+import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { loginCom } from '@/core/navigation/destinos';
+import { hojeYmd } from '@/rules/time/relogio';
+import { MINUTE_MS } from '@/rules/time/units';
+import { useNow } from '@/ui/activity/useNow';
+import { Carregando } from '@/ui/data/Carregando';
+import { ScreenError } from '@/ui/data/ScreenError';
+import { IconButton } from '@/ui/IconButton';
+import { Screen } from '@/ui/screen/Screen';
+import { TopBar } from '@/ui/screen/TopBar';
+import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
+import { Text } from '@/ui/Text';
+import { RodapeDoCheckin } from '../checkin/RodapeDoCheckin';
+import { denunciar } from '../options/api';
+import { type Folha, FolhaDaConversa } from '../options/FolhaDaConversa';
+import { estadoDoPortao } from '../portao';
+import { CartaoDaMarcacao } from './CartaoDaMarcacao';
+import { Compositor } from './Compositor';
+import { Mensagens } from './Mensagens';
+import { PeDaConversa } from './PeDaConversa';
+import { useConversa } from './useConversa';
+
+/** Notifications lead here, outside any guarded area, so the screen asks for a sign-in itself. */
+export function Conversa() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { user, loading } = useAuth();
+
+  if (user) return <ConversaDe key={`${id}:${user.id}`} bookingId={id} userId={user.id} />;
+  if (!loading) return <Redirect href={loginCom(`/mensagens/${id}`)} />;
+  return (
+    <Screen scroll={false}>
+      <Carregando className="mt-16" />
+    </Screen>
+  );
+}
+
+function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }) {
+  const t = useTranslations();
+  const insets = useSafeAreaInsets();
+  const agora = useNow(MINUTE_MS);
+  const [folha, setFolha] = useState<Folha>(null);
+  const { abertura, carimbos, mensagens, aCarregar, relerMensagens, reabrir, mudarBloqueio } = useConversa(
+    bookingId,
+    userId,
+  );
+
+  const aberta = abertura.data;
+  const nome = aberta?.outro.nome ?? '';
+  const bloqueado = aberta?.bloqueado ?? false;
+  const portao = estadoDoPortao(aberta?.resumo.status, aberta?.resumo.payment_status);
+  const opcoes = aberta && (
+    <IconButton
+      icon="pontos"
+      iconSize={18}
+      hitSlop={8}
+      label={t('mensagens.conversa.opcoes', { nome })}
+      onPress={() => setFolha('menu')}
+    />
+  );
+
+  return (
+    <View className="flex-1 bg-canvas" style={{ paddingTop: insets.top, paddingBottom: insets.bottom }}>
+      <AmbientGlow />
+      <TopBar title={nome || t('tabs.mensagens')} right={opcoes} />
+      {aCarregar && <Carregando className="mt-16" />}
+      {!aCarregar && abertura.error && <ScreenError onRetry={reabrir} />}
+      {!aCarregar && !abertura.error && (
+        <>
+          {aberta && <CartaoDaMarcacao bookingId={bookingId} abertura={aberta} agora={agora} />}
+          <PresoAoFim>
+            {mensagens ? (
+              <Mensagens mensagens={mensagens} userId={userId} nomeDoOutro={nome} hoje={hojeYmd(agora)} />
+            ) : (
+              <ScreenError onRetry={relerMensagens} />
+            )}
+            {mensagens?.length === 0 && (
+              <Text className="px-6 py-10 text-center text-muted text-sm">
+                {t(portao === 'aberto' ? 'mensagens.conversa.vazio' : 'mensagens.vazioFechadoBody')}
+              </Text>
+            )}
+            {aberta && portao === 'aberto' && (
+              <RodapeDoCheckin
+                bookingId={bookingId}
+                startsAt={aberta.resumo.starts_at}
+                carimbos={carimbos}
+                userId={userId}
+                outroId={aberta.outro.id}
+                agora={agora}
+              />
+            )}
+          </PresoAoFim>
+          <PeDaConversa portao={portao} bloqueado={bloqueado}>
+            <Compositor bookingId={bookingId} aoEnviar={relerMensagens} />
+          </PeDaConversa>
+        </>
+      )}
+      <FolhaDaConversa
+        folha={folha}
+        aoMudar={setFolha}
+        nome={nome}
+        bloqueado={bloqueado}
+        aoBloquear={mudarBloqueio}
+        aoDenunciar={(reason, details) => denunciar(bookingId, reason, details)}
+      />
+    </View>
+  );
+}
+
+/** Not a virtual list: one changes size as it scrolls, which would throw a reader back to the end. */
+function PresoAoFim({ children }: { children: ReactNode }) {
+  const rolo = useRef<ComponentRef<typeof ScrollView>>(null);
+  const irAoFim = () => rolo.current?.scrollToEnd({ animated: false });
+
+  return (
+    <ScrollView
+      ref={rolo}
+      tabIndex={0}
+      className="flex-1"
+      contentContainerClassName="gap-1.5 px-4 pt-1 pb-4"
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={irAoFim}
+      onLayout={irAoFim}
+    >
+      {children}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,18 @@
+import { type EstadoDaMarcacao, estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
+import { flashPaymentExpired } from '@/rules/bookings/windows';
+import type { Booking } from '@/rules/records/booking';
+
+/** What a conversation knows of its booking. The optional fields come from a read that may fail. */
+export type Resumo = Pick<
+  Booking,
+  'service' | 'starts_at' | 'status' | 'payment_status' | 'location' | 'duration_min'
+> &
+  Partial<Pick<Booking, 'kind' | 'created_at' | 'release_requested_at' | 'resposta_ate'>>;
+
+export function estadoNaConversa(resumo: Resumo, souMassagista: boolean, agora: number): EstadoDaMarcacao {
+  const { status, kind, created_at = '', payment_status } = resumo;
+  if (status === 'accepted' && flashPaymentExpired(kind, created_at, payment_status, agora)) return 'expirou';
+  const estado = estadoDaMarcacao(resumo, agora);
+  // The wait for the payout is the therapist's business alone.
+  return estado === 'emFila' && !souMassagista ? 'concluida' : estado;
+}

@@ -1,0 +1,54 @@
+import { postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
+import { DEMO } from '@/core/settings';
+import { demoRelampago } from '@/marketplace/demo/conversa';
+import type { Position } from '@/platform/location';
+import { agoraDeRelogioIso } from '@/rules/time/relogio';
+import type { FlashConsentRequest, FlashLiveLocation } from '../records';
+import { MORADA_DA_DEMO, relampagoDaDemo } from '../samples';
+import type { MarcacaoAceite } from './situacao';
+
+/** `morada` is the client's. */
+type Leitura = { marcacao: MarcacaoAceite | null; morada: string | null };
+
+const COLUNAS =
+  'id, kind, status, payment_status, service, duration_min, location, price_eur, travel_fee_eur, starts_at, created_at, release_requested_at, live_location_consent, comissao_bps';
+
+function aceiteDaDemo(id: string): Leitura {
+  const base = relampagoDaDemo(id);
+  const marcacao = {
+    ...base,
+    starts_at: agoraDeRelogioIso(Date.parse(base.created_at)),
+    release_requested_at: null,
+    comissao_bps: null,
+    live_location_consent: demoRelampago().consentimento,
+  };
+  return { marcacao, morada: MORADA_DA_DEMO };
+}
+
+/** A failed read of the address fails the load too: it must not pass for a client who left none. */
+export async function lerPedidoAceite(id: string): Promise<Leitura> {
+  if (DEMO) return aceiteDaDemo(id);
+  const [marcacao, morada] = await Promise.all([
+    supabase.from('bookings').select(COLUNAS).eq('id', id).maybeSingle<MarcacaoAceite>().throwOnError(),
+    supabase.from('booking_addresses').select('address').eq('booking_id', id).maybeSingle().throwOnError(),
+  ]);
+  return { marcacao: marcacao.data, morada: morada.data?.address ?? null };
+}
+
+export function guardarConsentimento(request: FlashConsentRequest) {
+  return postJson('/api/app/flash/consent', request);
+}
+
+export async function guardarPosicao(bookingId: string, { lat, lng, accuracy }: Position): Promise<boolean> {
+  if (DEMO) return true;
+  const linha: FlashLiveLocation = {
+    booking_id: bookingId,
+    lat,
+    lng,
+    accuracy_m: accuracy,
+    updated_at: new Date().toISOString(),
+  };
+  const { error } = await supabase.from('flash_live_locations').upsert(linha, { onConflict: 'booking_id' });
+  return !error;
+}

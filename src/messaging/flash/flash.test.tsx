@@ -1,0 +1,91 @@
+import { device } from '@test/device';
+import { backend, withStatus } from '@test/fakeBackend';
+import { Providers } from '@test/renderWithProviders';
+import { act, renderHook } from '@testing-library/react-native';
+import { payBooking } from '@/booking/payment/api';
+import { HOUR_MS } from '@/rules/time/units';
+import { registar } from '../checkin/registar';
+import type { EstadoDoRelampago } from './estadoDoRelampago';
+import { usePagamento } from './follow/usePagamento';
+import { usePedidosAbertos } from './offers/usePedidosAbertos';
+import { cancelarPedido, lerOsMeusPedidos } from './request/api';
+import { useSentinela } from './watch/useSentinela';
+
+const mockSair = jest.fn();
+jest.mock('@/booking/payment/api', () => ({ payBooking: jest.fn() }));
+jest.mock('@/core/backend/broadcast', () => ({ subscribeToBroadcast: () => mockSair }));
+
+const wrapper = Providers;
+const passar = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('the watch is shared by screens, goes back when its write fails, and lapses by itself', async () => {
+  backend.on('GET /rest/v1/profiles', [{ sentinel_on: false, sentinel_on_since: null }]);
+  const { result } = await renderHook(() => [useSentinela(), useSentinela()] as const, { wrapper });
+  const estados = () => result.current.map(({ sentinela }) => sentinela.estado);
+  await passar();
+
+  await act(async () => expect(await result.current[0].alternar()).toBe(false));
+  expect(estados()).toEqual(['desligada', 'desligada']);
+  backend.on('PATCH /rest/v1/profiles', []);
+  await act(() => result.current[0].alternar());
+  await passar(3 * HOUR_MS);
+  expect(estados()).toEqual(['ligada', 'ligada']);
+  await passar(250);
+  expect(estados()).toEqual(['expirou', 'expirou']);
+});
+
+test('a payment is confirmed for 30 seconds, and for 30 more if the time to pay runs out meanwhile', async () => {
+  jest.mocked(payBooking).mockResolvedValue('paid');
+  const reler = jest.fn();
+  const { result, rerender } = await renderHook(
+    (estado: EstadoDoRelampago) => usePagamento('b', estado, reler),
+    {
+      wrapper,
+      initialProps: 'porPagar',
+    },
+  );
+  await act(() => result.current.pagar());
+  await passar(10_000);
+  expect(reler).toHaveBeenCalledTimes(5);
+
+  await rerender('expirou');
+  await passar(29_000);
+  expect(result.current.estadoMostrado).toBe('porPagar');
+  await passar(1000);
+  expect(result.current.estadoMostrado).toBe('expirou');
+  reler.mockClear();
+  await passar(10_000);
+  expect(reler).not.toHaveBeenCalled();
+});
+
+test('a failed poll keeps the cards, and polling and listening end with the watch', async () => {
+  const PEDIDOS = 'GET /rest/v1/flash_requests_sentinela';
+  backend.on('GET /rest/v1/profiles', { travel_fee_eur: 10 });
+  backend.on('GET /rest/v1/massagista_services', [{ service: 'shiatsu', duration_min: 60, price_eur: 50 }]);
+  backend.on(PEDIDOS, [{ id: 'a', created_at: new Date().toISOString() }]);
+  const { result, rerender } = await renderHook(usePedidosAbertos, { wrapper, initialProps: true });
+  await passar(600);
+
+  backend.on('GET /rest/v1/massagista_services', withStatus(500));
+  const antes = backend.sent(PEDIDOS).length;
+  await passar(30_000);
+  expect(result.current).toMatchObject({ mostrados: [{ id: 'a' }], carga: { precos: { 'shiatsu|60': 50 } } });
+
+  await rerender(false);
+  await passar(60_000);
+  expect(backend.sent(PEDIDOS)).toHaveLength(antes + 1);
+  expect(mockSair).toHaveBeenCalledTimes(1);
+});
+
+test('a failure is not taken for an empty list, a cancelled request or a missing position', async () => {
+  await expect(lerOsMeusPedidos('eu')).rejects.toBeDefined();
+  expect(await cancelarPedido('a', 'eu')).toBe(false);
+  expect(backend.sent('POST /realtime/v1/api/broadcast')).toEqual([]);
+
+  expect(await registar('b', 'in')).toBe('massagistaMarcNativa.erroGenerico');
+  device.location.coords = null;
+  expect(await registar('b', 'in')).toBe('checkin.error');
+});

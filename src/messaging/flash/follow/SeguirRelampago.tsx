@@ -1,0 +1,94 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { DEMO } from '@/core/settings';
+import { serviceLabel } from '@/rules/services/textos';
+import { formatDuration } from '@/rules/time/formats';
+import { usePolling } from '@/ui/activity/usePolling';
+import { Button } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { useAsync } from '@/ui/data/useAsync';
+import { SectionTitle } from '@/ui/SectionTitle';
+import { Screen } from '@/ui/screen/Screen';
+import { TopBar } from '@/ui/screen/TopBar';
+import { Text } from '@/ui/Text';
+import { TextLink } from '@/ui/TextLink';
+import { CabecalhoDoRelampago } from '../CabecalhoDoRelampago';
+import { estadoDoRelampago, TITULO_DO_ESTADO } from '../estadoDoRelampago';
+import { SemMarcacao } from '../SemMarcacao';
+import { useAgora } from '../useAgora';
+import { useFrases } from '../useFrases';
+import { lerMarcacaoSeguida } from './api';
+import { CartaoDoPagamento } from './CartaoDoPagamento';
+import { CartaoDoSeguimento } from './CartaoDoSeguimento';
+import type { EstadoDoSeguimento } from './seguimento';
+import { usePagamento } from './usePagamento';
+import { useSeguimento } from './useSeguimento';
+
+const POLL_MS = 30_000;
+
+function fimDaViagem(fase: EstadoDoSeguimento | undefined) {
+  if (fase?.estado === 'terminou') return 'concluida';
+  return fase?.estado === 'chegou' || fase?.estado === 'chegouPerto' ? 'chegou' : null;
+}
+
+export function SeguirRelampago() {
+  const { id, demo } = useLocalSearchParams<{ id: string; demo?: string }>();
+  return <Seguir key={`${id}:${demo}`} id={id} demo={demo} />;
+}
+
+function Seguir({ id, demo }: { id: string; demo?: string }) {
+  const t = useTranslations();
+  const router = useRouter();
+  const { locale } = useLocaleControl();
+  const agora = useAgora();
+  const leitura = useAsync(() => lerMarcacaoSeguida(id, demo), [id, demo]);
+
+  const b = leitura.data?.b ?? null;
+  const estado = b && estadoDoRelampago(b, agora);
+  const { estadoMostrado, ...pagamento } = usePagamento(id, estado, leitura.revalidate);
+  const seguimento = useSeguimento(estado === 'aCaminho' ? b : null, agora, demo);
+  const frases = useFrases(b?.massagista_nome);
+  const { frase } = frases;
+
+  const paga = estado === 'aCaminho' || estado === 'noEspaco';
+  usePolling(leitura.revalidate, POLL_MS, {
+    enabled: (paga || estado === 'porPagar') && !pagamento.aConfirmar && !DEMO,
+  });
+
+  return (
+    <Screen cabecalho={<TopBar title="" />} aoRefrescar={leitura.refresh} aRefrescar={leitura.refreshing}>
+      {b && estadoMostrado ? (
+        <>
+          <CabecalhoDoRelampago
+            kicker={`${t('clienteExtra.flash.kicker')} · ${serviceLabel(b.service, locale)} ${formatDuration(b.duration_min)}`}
+            titulo={frase(TITULO_DO_ESTADO[fimDaViagem(seguimento?.fase) ?? estadoMostrado])}
+          />
+          {estadoMostrado === 'porPagar' && <CartaoDoPagamento marcacao={b} {...pagamento} />}
+          {estadoMostrado === 'expirou' && (
+            <Text className="text-body text-muted">{frase('expirouCorpo')}</Text>
+          )}
+          {seguimento && <CartaoDoSeguimento seguimento={seguimento} frases={frases} agora={agora} />}
+          {estado === 'noEspaco' && (
+            <Card respiro="justo">
+              <SectionTitle variant="overline">{t('massagistaRelampago.aceite.morada')}</SectionTitle>
+              <Text selectable className="text-base">
+                {leitura.data?.morada || frase('semMoradaEspaco')}
+              </Text>
+            </Card>
+          )}
+          {paga && (
+            <Button
+              variant="secondary"
+              label={frase('falarCom')}
+              onPress={() => router.push(`/mensagens/${id}`)}
+            />
+          )}
+          <TextLink arrow label={frase('back')} href="/cliente/marcacoes" />
+        </>
+      ) : (
+        <SemMarcacao leitura={leitura} />
+      )}
+    </Screen>
+  );
+}

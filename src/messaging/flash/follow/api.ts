@@ -1,0 +1,49 @@
+import { supabase } from '@/core/backend/supabase';
+import { DEMO } from '@/core/settings';
+import type { BookingDetalhe } from '@/rules/records/booking';
+import { lerCarimbos } from '../../checkin/api';
+import type { MarcacaoRelampago } from '../estadoDoRelampago';
+import { marcacaoDaDemo, trajetoDaDemo } from './samples';
+import type { Novidade, PosicaoPartilhada } from './seguimento';
+
+export type MarcacaoSeguida = MarcacaoRelampago &
+  Pick<
+    BookingDetalhe,
+    'id' | 'massagista_id' | 'massagista_nome' | 'service' | 'duration_min' | 'price_eur' | 'travel_fee_eur'
+  >;
+
+/** `morada` is that of the therapist's space. */
+type Leitura = { b: MarcacaoSeguida | null; morada: string | null };
+
+const COLUNAS =
+  'id, massagista_id, massagista_nome, status, payment_status, service, duration_min, location, price_eur, travel_fee_eur, created_at';
+
+export async function lerMarcacaoSeguida(id: string, demo: string | undefined): Promise<Leitura> {
+  if (DEMO) return marcacaoDaDemo(id, demo);
+  const [detalhe, marcacao, espaco] = await Promise.all([
+    supabase
+      .from('bookings_detalhe')
+      .select(COLUNAS)
+      .eq('id', id)
+      .maybeSingle<MarcacaoSeguida>()
+      .throwOnError(),
+    supabase.from('bookings').select('kind').eq('id', id).maybeSingle(),
+    supabase.from('booking_espaco').select('space_address').eq('booking_id', id).maybeSingle(),
+  ]);
+  const kind = marcacao.data?.kind ?? 'flash';
+  return { b: kind === 'flash' ? detalhe.data : null, morada: espaco.data?.space_address ?? null };
+}
+
+/** Never rejects: what could not be read is left out. */
+export async function lerTrajeto(bookingId: string, demo: string | undefined): Promise<Novidade> {
+  if (DEMO) return trajetoDaDemo(demo);
+  const [posicao, carimbos] = await Promise.all([
+    supabase
+      .from('flash_live_locations')
+      .select('lat, lng, updated_at')
+      .eq('booking_id', bookingId)
+      .maybeSingle<PosicaoPartilhada>(),
+    lerCarimbos(bookingId).catch(() => null),
+  ]);
+  return { ...(!posicao.error && { terapeuta: posicao.data }), ...(carimbos && { carimbos }) };
+}

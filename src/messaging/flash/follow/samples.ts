@@ -1,0 +1,43 @@
+import { demoRelampago } from '@/marketplace/demo/conversa';
+import { haMinutos, MORADA_DA_DEMO, relampagoDaDemo } from '../samples';
+import type { Novidade } from './seguimento';
+
+const MASSAGISTA = 'demo-massagista';
+
+export function marcacaoDaDemo(id: string, cenario: string | undefined) {
+  const b = {
+    ...relampagoDaDemo(id),
+    massagista_id: MASSAGISTA,
+    massagista_nome: demoRelampago().therapistName,
+  };
+  switch (cenario) {
+    case 'porPagar':
+      return { b: { ...b, payment_status: 'none' }, morada: null } as const;
+    case 'expirou':
+      return { b: { ...b, payment_status: 'none', created_at: haMinutos(25) }, morada: null } as const;
+    case 'cancelada':
+      return { b: { ...b, status: 'cancelled', payment_status: 'refunded' }, morada: null } as const;
+    case 'espaco':
+      return {
+        b: { ...b, location: 'espaco-massagista', travel_fee_eur: 0 },
+        morada: MORADA_DA_DEMO,
+      } as const;
+    default:
+      return { b, morada: null };
+  }
+}
+
+export function trajetoDaDemo(cenario: string | undefined): Novidade {
+  const { posTerapeuta, posCliente } = demoRelampago();
+  const minha = cenario === 'semLocalizacao' ? null : posCliente;
+  switch (cenario) {
+    case 'chegou':
+      return { terapeuta: null, carimbos: [{ user_id: MASSAGISTA, kind: 'in', created_at: haMinutos(2) }] };
+    case 'espera':
+      return { terapeuta: null };
+    case 'parou':
+      return { terapeuta: null, jaPartilhou: true };
+    default:
+      return { minha, terapeuta: { ...posTerapeuta, updated_at: haMinutos(cenario === 'antiga' ? 4 : 0) } };
+  }
+}

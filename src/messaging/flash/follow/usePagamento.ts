@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { payBooking } from '@/booking/payment/api';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { DEMO } from '@/core/settings';
+import { showAlert } from '@/platform/alert';
+import { useBusy } from '@/ui/data/useBusy';
+import type { EstadoDoRelampago } from '../estadoDoRelampago';
+
+const POLL_MS = 2500;
+const LIMITE_MS = 30_000;
+
+/** Pays, and then waits for the booking to read as paid: the server hears of it a little later. */
+export function usePagamento(bookingId: string, estado: EstadoDoRelampago | null, reler: () => unknown) {
+  const t = useTranslations('marcacoes.erro');
+  const [aPagar, run] = useBusy();
+  const [aConfirmar, setAConfirmar] = useState(false);
+
+  const porReceber = estado === 'porPagar' || estado === 'expirou';
+  if (aConfirmar && !porReceber) setAConfirmar(false);
+
+  // Running out of time while waiting starts the wait again.
+  const aEsperarEm = aConfirmar && estado;
+  useEffect(() => {
+    if (!aEsperarEm) return;
+    const poll = setInterval(reler, POLL_MS);
+    const limite = setTimeout(() => setAConfirmar(false), LIMITE_MS);
+    return () => {
+      clearInterval(poll);
+      clearTimeout(limite);
+    };
+  }, [aEsperarEm, reler]);
+
+  async function pagar() {
+    if (DEMO) return;
+    const resultado = await payBooking(bookingId).catch(() => 'error' as const);
+    if (resultado === 'cancelled') return;
+    if (resultado === 'paid' || resultado === 'comped') setAConfirmar(true);
+    else showAlert(t(resultado === 'error' ? 'pagamento' : 'massagistaSemPagamentos'));
+    reler();
+  }
+
+  return {
+    aPagar,
+    aConfirmar,
+    /** Nobody is told that nothing was charged while their payment is being confirmed. */
+    estadoMostrado: aConfirmar && estado === 'expirou' ? 'porPagar' : estado,
+    pagar: () => run(pagar),
+  };
+}

@@ -1,0 +1,77 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
+import { Card } from '@/ui/Card';
+import { EmptyHint } from '@/ui/data/EmptyHint';
+import { useBusy } from '@/ui/data/useBusy';
+import { Screen } from '@/ui/screen/Screen';
+import { TopBar } from '@/ui/screen/TopBar';
+import { CabecalhoDoRelampago } from '../CabecalhoDoRelampago';
+import { useAgora } from '../useAgora';
+import { LotusSentinel } from '../watch/LotusSentinel';
+import { useSentinela } from '../watch/useSentinela';
+import { aceitarPedido } from './api';
+import { ConfirmarAceitar } from './ConfirmarAceitar';
+import { ListaDePedidos } from './ListaDePedidos';
+import { aindaDisponivel, type PedidoEscolhido } from './lista';
+import { usePedidosAbertos } from './usePedidosAbertos';
+
+export function RelampagoSentinela() {
+  const t = useTranslations('massagistaRelampago');
+  const router = useRouter();
+  const { carregada, sentinela, reler } = useSentinela();
+  const ligada = sentinela.estado === 'ligada';
+  const pedidos = usePedidosAbertos(ligada);
+  // A request that arrived since the last tick would otherwise seem to have more time than it has.
+  const agora = Math.max(useAgora(), ...pedidos.mostrados.map((pedido) => Date.parse(pedido.created_at)));
+  const [escolhido, setEscolhido] = useState<PedidoEscolhido | null>(null);
+  const [aAceitar, run] = useBusy();
+
+  useAoVoltar(() => {
+    pedidos.recarregar();
+    void reler();
+  });
+
+  async function aceitar({ id }: PedidoEscolhido) {
+    const resultado = await aceitarPedido(id);
+    setEscolhido(null);
+    if (typeof resultado === 'object') return router.push(`/massagista/relampago/${resultado.bookingId}`);
+    pedidos.recarregar();
+    if (resultado === 'erro') void reler();
+    showAlert(t(resultado));
+  }
+
+  return (
+    <>
+      <Screen
+        cabecalho={<TopBar title="" />}
+        aoRefrescar={() => Promise.all([pedidos.refrescar(), reler()])}
+        aRefrescar={pedidos.aRefrescar}
+      >
+        <CabecalhoDoRelampago kicker={t('kicker')} titulo={t('title')} />
+        <Card>
+          <LotusSentinel mostrarAtalho={false} />
+        </Card>
+        {ligada && <ListaDePedidos pedidos={pedidos} agora={agora} onAceitar={setEscolhido} />}
+        {carregada && !ligada && (
+          <EmptyHint
+            icon="escudo"
+            title={t(sentinela.estado === 'expirou' ? 'sentinela.expirouTitulo' : 'sentinela.title')}
+            body={t('sentinela.bodyAqui')}
+          />
+        )}
+      </Screen>
+      {escolhido && (
+        <ConfirmarAceitar
+          pedido={escolhido}
+          disponivel={aAceitar || aindaDisponivel(pedidos.carga, escolhido, agora)}
+          aAceitar={aAceitar}
+          onAceitar={() => run(() => aceitar(escolhido))}
+          onFechar={() => setEscolhido(null)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,40 @@
+import { rpc, supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import { numero } from '@/rules/money/numero';
+import { broadcastFlashUpdate } from '../broadcastFlashUpdate';
+import { type Carga, chaveDoPreco } from './lista';
+
+/** Fails as a whole: a request without the menu or the travel fee would show the wrong money. */
+export async function lerPedidosAbertos(userId: string | undefined): Promise<Carga> {
+  if (WEB_PREVIEW || !userId) return { requests: [], precos: {}, travelFee: 0 };
+  const [perfil, pedidos, menu] = await Promise.all([
+    supabase.from('profiles').select('travel_fee_eur').eq('id', userId).single().throwOnError(),
+    supabase
+      .from('flash_requests_sentinela')
+      .select('id, zone, service, duration_min, location, note, created_at, prefer_until, sou_preferido')
+      .order('created_at', { ascending: false })
+      .throwOnError(),
+    supabase
+      .from('massagista_services')
+      .select('service, duration_min, price_eur')
+      .eq('massagista_id', userId)
+      .throwOnError(),
+  ]);
+  return {
+    requests: pedidos.data,
+    precos: Object.fromEntries(menu.data.map((item) => [chaveDoPreco(item), numero(item.price_eur)])),
+    travelFee: numero(perfil.data.travel_fee_eur),
+  };
+}
+
+/** `perdido` when another therapist was first or the client gave up. */
+export async function aceitarPedido(id: string): Promise<{ bookingId: string } | 'perdido' | 'erro'> {
+  try {
+    const bookingId = await rpc<string | null>('accept_flash_request', { p_request_id: id });
+    if (!bookingId) return 'perdido';
+    void broadcastFlashUpdate();
+    return { bookingId };
+  } catch {
+    return 'erro';
+  }
+}

@@ -1,0 +1,41 @@
+import { fimDoPedidoMs } from '@/rules/flash/timing';
+import type { FlashRequestSentinela, Pedido } from '../records';
+
+export type Carga = {
+  requests: FlashRequestSentinela[];
+  /** The therapist's menu, by `chaveDoPreco`. */
+  precos: Record<string, number>;
+  travelFee: number;
+};
+
+export type PedidoEscolhido = Pedido & { preco: number; deslocacao: number };
+
+export const chaveDoPreco = ({ service, duration_min }: Pick<Pedido, 'service' | 'duration_min'>) =>
+  `${service}|${duration_min}`;
+
+/** The cards on screen lag behind the latest load, so that none moves under a finger about to accept. */
+export type Lista = {
+  carga: Carga | null;
+  mostrados: FlashRequestSentinela[];
+  /** The next load that lands replaces the cards, whatever they are. */
+  forcada: boolean;
+};
+
+export const LISTA_INICIAL: Lista = { carga: null, mostrados: [], forcada: false };
+
+export const naCarga = (carga: Carga | null, { id }: Pedido) =>
+  !!carga?.requests.some((lido) => lido.id === id);
+
+export const aindaDisponivel = (carga: Carga | null, pedido: Pedido, agora: number) =>
+  naCarga(carga, pedido) && agora < fimDoPedidoMs(pedido.created_at);
+
+export function comACarga({ mostrados, forcada }: Lista, carga: Carga, agora: number): Lista {
+  const ficam = !forcada && mostrados.some((pedido) => aindaDisponivel(carga, pedido, agora));
+  return { carga, mostrados: ficam ? mostrados : carga.requests, forcada: false };
+}
+
+export const comOsNovos = (lista: Lista): Lista => ({ ...lista, mostrados: lista.carga?.requests ?? [] });
+
+export function contarNovos({ carga, mostrados }: Lista): number {
+  return carga?.requests.filter(({ id }) => !mostrados.some((pedido) => pedido.id === id)).length ?? 0;
+}

@@ -1,0 +1,52 @@
+import { ScrollView, View } from 'react-native';
+import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
+import { Text } from '@/ui/Text';
+
+interface EscolhaProps<T> {
+  label: string;
+  opcoes: { valor: T | null; rotulo: string }[];
+  escolhido: T | null;
+  aoEscolher: (valor: T | null) => void;
+  /** One line that scrolls to the card's edges, in place of wrapping. */
+  desliza?: boolean;
+}
+
+/** A labelled row of chips. A press on the chosen one clears the choice. */
+export function Escolha<T>({ label, opcoes, escolhido, aoEscolher, desliza }: EscolhaProps<T>) {
+  const fichas = (
+    <View
+      role="radiogroup"
+      aria-label={label}
+      className={desliza ? 'flex-row gap-2 px-4' : 'flex-row flex-wrap gap-2'}
+    >
+      {opcoes.map(({ valor, rotulo }) => (
+        <FichaDeEscolha
+          key={String(valor)}
+          rotulo={rotulo}
+          escolhida={valor === escolhido}
+          onEscolher={() => aoEscolher(valor === escolhido ? null : valor)}
+        />
+      ))}
+    </View>
+  );
+
+  return (
+    <View className="gap-1.5">
+      <Text aria-hidden className="font-medium text-sm">
+        {label}
+      </Text>
+      {desliza ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          className="-mx-4"
+        >
+          {fichas}
+        </ScrollView>
+      ) : (
+        fichas
+      )}
+    </View>
+  );
+}

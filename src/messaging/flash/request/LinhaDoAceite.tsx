@@ -1,0 +1,27 @@
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { horaLocal } from '@/rules/time/formats';
+import { Text } from '@/ui/Text';
+import { TextLink } from '@/ui/TextLink';
+import { estadoDoRelampago, prazoDoPagamentoMs, TITULO_DO_ESTADO } from '../estadoDoRelampago';
+import { useFrases } from '../useFrases';
+import type { MarcacaoDoPedido } from './pedidos';
+
+const CONVITES = { porPagar: 'aceitouPagaAte', aCaminho: 'seguir', noEspaco: 'tituloEspaco' } as const;
+
+/** What became of a request that a therapist took, and the way to its next step. */
+export function LinhaDoAceite({ marcacao, agoraMs }: { marcacao?: MarcacaoDoPedido; agoraMs: number }) {
+  const t = useTranslations('clienteExtra.flash');
+  const { locale } = useLocaleControl();
+  const { frase } = useFrases(marcacao?.massagista_nome);
+  const estado = marcacao && estadoDoRelampago(marcacao, agoraMs);
+
+  if (!marcacao || !estado) return <TextLink label={t('cardMatched')} href="/cliente/marcacoes" />;
+  if (estado === 'expirou' || estado === 'cancelada' || estado === 'concluida') {
+    return <Text className="text-muted text-sm">{frase(TITULO_DO_ESTADO[estado])}</Text>;
+  }
+  const hora = horaLocal(prazoDoPagamentoMs(marcacao.created_at), locale);
+  return (
+    <TextLink arrow label={frase(CONVITES[estado], { hora })} href={`/cliente/relampago/${marcacao.id}`} />
+  );
+}

@@ -1,0 +1,57 @@
+import { type BookingDetalhe, type SessionLocation, temDeslocacao } from '@/rules/records/booking';
+import type { ServiceSlug } from '@/rules/services/catalogue';
+import { estadoDoRelampago, type MarcacaoRelampago } from '../estadoDoRelampago';
+import {
+  type FlashPedidoRequest,
+  type FlashRequest,
+  type FlashRequestStatus,
+  LIMITES_DO_PEDIDO,
+} from '../records';
+
+export type MarcacaoDoPedido = MarcacaoRelampago & Pick<BookingDetalhe, 'id' | 'massagista_nome'>;
+export type PedidoDoCliente = FlashRequest & { marcacao?: MarcacaoDoPedido };
+
+export function estadoDoPedido({ status, expires_at }: FlashRequest, agora: number): FlashRequestStatus {
+  return status === 'open' && expires_at && Date.parse(expires_at) <= agora ? 'expired' : status;
+}
+
+/** Whether the request may change by itself: a therapist can still take it, or it waits for payment. */
+export function emCurso(pedido: PedidoDoCliente, agora: number): boolean {
+  if (estadoDoPedido(pedido, agora) === 'open') return true;
+  return !!pedido.marcacao && estadoDoRelampago(pedido.marcacao, agora) === 'porPagar';
+}
+
+export type Formulario = {
+  zone: string;
+  service: ServiceSlug | null;
+  duration: number | null;
+  location: SessionLocation | null;
+  address: string;
+  preferred: string | null;
+  note: string;
+};
+
+export const FORMULARIO_VAZIO: Formulario = {
+  zone: '',
+  service: null,
+  duration: null,
+  location: null,
+  address: '',
+  preferred: null,
+  note: '',
+};
+
+const aparado = (texto: string, limite: number) => texto.trim().slice(0, limite) || null;
+
+/** The request to send, or the key of what is missing. */
+export function pedidoDoFormulario(formulario: Formulario): FlashPedidoRequest | 'errGeneric' | 'errAddress' {
+  const { service, duration, location, preferred } = formulario;
+  const zone = aparado(formulario.zone, LIMITES_DO_PEDIDO.zone);
+  if (!zone || !service || !duration || !location) return 'errGeneric';
+
+  // An address that the form no longer shows must not leave the phone.
+  const address = temDeslocacao(location) ? aparado(formulario.address, LIMITES_DO_PEDIDO.address) : null;
+  if (temDeslocacao(location) && !address) return 'errAddress';
+  const note = aparado(formulario.note, LIMITES_DO_PEDIDO.note);
+  return { zone, service, duration, location, note, address, preferred };
+}

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { useLocalidade } from '@/client/search/localizacao';
+import { keyForCode } from '@/core/i18n/keys';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
+import { useBusy } from '@/ui/data/useBusy';
+import { publicarPedido } from './api';
+import { FORMULARIO_VAZIO, type Formulario, pedidoDoFormulario } from './pedidos';
+
+const RECUSAS = { contactos: 'errContactos', morada: 'errAddress' } as const;
+
+export function useFormulario(aoPublicar: () => void) {
+  const t = useTranslations('clienteExtra.flash');
+  const localidade = useLocalidade();
+  const [formulario, setFormulario] = useState(FORMULARIO_VAZIO);
+  const [zonaSugerida, setZonaSugerida] = useState(false);
+  const [busy, run] = useBusy();
+
+  const mudar = (campos: Partial<Formulario>) => setFormulario((atual) => ({ ...atual, ...campos }));
+
+  if (localidade && !zonaSugerida) {
+    setZonaSugerida(true);
+    if (!formulario.zone) mudar({ zone: localidade });
+  }
+
+  async function publicar() {
+    const pedido = pedidoDoFormulario(formulario);
+    if (typeof pedido === 'string') return showAlert(t(pedido));
+    const reply = await publicarPedido(pedido);
+    if (!reply.ok) return showAlert(t(keyForCode(RECUSAS, reply.error, 'errGeneric')));
+    setFormulario(FORMULARIO_VAZIO);
+    aoPublicar();
+  }
+
+  return { formulario, mudar, busy, publish: () => run(publicar) };
+}

@@ -1,0 +1,21 @@
+import { MINUTE_MS } from '@/rules/time/units';
+
+export const MORADA_DA_DEMO = 'Rua das Amendoeiras 12, Loulé';
+
+export const haMinutos = (minutos: number) => new Date(Date.now() - minutos * MINUTE_MS).toISOString();
+
+/** The booking that both sides see in the demo: paid, with the therapist on the way. */
+export function relampagoDaDemo(id: string) {
+  return {
+    id,
+    kind: 'flash',
+    status: 'accepted',
+    payment_status: 'paid',
+    service: 'relaxamento',
+    duration_min: 60,
+    location: 'casa-cliente',
+    price_eur: 60,
+    travel_fee_eur: 8,
+    created_at: haMinutos(4),
+  } as const;
+}

@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { createStore, useStore } from '@/core/store';
+import { onForeground } from '@/platform/appState';
+import { estadoDaSentinela } from '@/rules/flash/timing';
+import { useBusy } from '@/ui/data/useBusy';
+import { guardarSentinela, type LinhaDaSentinela, lerSentinela } from './api';
+
+const FOLGA_MS = 250;
+const NUNCA_LIGADA: LinhaDaSentinela = { ligada: false, desde: null };
+
+const ultimoAnuncio = createStore<{ userId: string; linha: LinhaDaSentinela } | null>(null);
+
+function anunciar(userId: string, linha: LinhaDaSentinela) {
+  ultimoAnuncio.set({ userId, linha });
+}
+
+async function lerEAnunciar(userId: string) {
+  const antes = ultimoAnuncio.get();
+  const linha = await lerSentinela(userId);
+  // A press made while the row was on its way is newer than the row.
+  if (linha && ultimoAnuncio.get() === antes) anunciar(userId, linha);
+}
+
+async function mudar(userId: string, anterior: LinhaDaSentinela, ligada: boolean) {
+  const linha = { ligada, desde: ligada ? new Date().toISOString() : anterior.desde };
+  anunciar(userId, linha);
+  const guardada = await guardarSentinela(userId, linha);
+  if (!guardada) anunciar(userId, anterior);
+  return guardada;
+}
+
+/** The signed-in therapist's watch for flash requests, the same on every screen. It lapses by itself. */
+export function useSentinela() {
+  const userId = useAuth().user?.id;
+  const anuncio = useStore(ultimoAnuncio);
+  const [agora, setAgora] = useState(Date.now);
+  const [aGuardar, guardar] = useBusy();
+
+  const linha = anuncio && anuncio.userId === userId ? anuncio.linha : null;
+  const sentinela = estadoDaSentinela(linha?.ligada, linha?.desde, agora);
+  const ateMs = sentinela.estado === 'ligada' ? sentinela.ateMs : null;
+
+  async function reler() {
+    if (!userId) return;
+    await lerEAnunciar(userId);
+    setAgora(Date.now());
+  }
+
+  /** False when the write failed and the change was undone. */
+  async function alternar(): Promise<boolean> {
+    if (!userId) return true;
+    setAgora(Date.now());
+    return (await guardar(() => mudar(userId, linha ?? NUNCA_LIGADA, ateMs === null))) ?? true;
+  }
+
+  useEffect(() => {
+    if (userId) void lerEAnunciar(userId);
+  }, [userId]);
+
+  useEffect(() => {
+    if (ateMs === null) return;
+    const timer = setTimeout(() => setAgora(Date.now()), Math.max(0, ateMs - Date.now()) + FOLGA_MS);
+    return () => clearTimeout(timer);
+  }, [ateMs]);
+
+  useEffect(() => onForeground(() => setAgora(Date.now())), []);
+
+  return { carregada: linha !== null, sentinela, aGuardar, alternar, reler };
+}

@@ -1,0 +1,101 @@
+import { useRouter } from 'expo-router';
+import { FlatList, View } from 'react-native';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { avatarUrl } from '@/core/files/bucketUrls';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { useBarraAoRolar } from '@/core/navigation/barra';
+import { serviceLabel } from '@/rules/services/textos';
+import { Avatar } from '@/ui/Avatar';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
+import { Button } from '@/ui/Button';
+import { Caixa } from '@/ui/Caixa';
+import { EmptyHint } from '@/ui/data/EmptyHint';
+import { useAsync } from '@/ui/data/useAsync';
+import { whenLoaded } from '@/ui/data/whenLoaded';
+import { Chevron } from '@/ui/icons/Chevron';
+import { useRefrescar } from '@/ui/screen/useRefrescar';
+import { MarcaDagua } from '@/ui/surfaces/MarcaDagua';
+import { Text } from '@/ui/Text';
+import { cn } from '@/ui/theme/classes';
+import { RESPIRO_INFERIOR } from '@/ui/theme/scales';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { outraParte } from '../partes';
+import { type ConversaNaLista, lerConversas } from './api';
+
+/** Loads itself and fills its parent. */
+export function ListaDeConversas() {
+  const userId = useAuth().user?.id;
+  const conversas = useAsync(() => lerConversas(userId), [userId]);
+  const refreshControl = useRefrescar(conversas);
+  const barra = useBarraAoRolar();
+  useAoVoltar(conversas.reload);
+
+  return (
+    <FlatList
+      {...barra}
+      className="flex-1"
+      contentContainerClassName={cn('gap-2 px-5 pt-4', RESPIRO_INFERIOR)}
+      data={conversas.data ?? []}
+      renderItem={({ item }) => <LinhaDaConversa conversa={item} userId={userId} />}
+      ListEmptyComponent={
+        <View>
+          {whenLoaded(conversas, () => (
+            <SemConversas />
+          ))}
+        </View>
+      }
+      refreshControl={refreshControl}
+    />
+  );
+}
+
+function LinhaDaConversa({ conversa, userId }: { conversa: ConversaNaLista; userId: string | undefined }) {
+  const router = useRouter();
+  const { locale } = useLocaleControl();
+  const { nome } = outraParte(conversa, userId);
+  const foto = conversa.massagista_id === userId ? null : avatarUrl(conversa.massagista_avatar);
+
+  return (
+    <Caixa linha espaco="justo" onPress={() => router.push(`/mensagens/${conversa.id}`)}>
+      <View aria-hidden>
+        <Avatar url={foto} name={nome} size={44} />
+      </View>
+      <View className="flex-1">
+        <Text numberOfLines={1} className="font-semibold text-body">
+          {nome}
+        </Text>
+        <Text numberOfLines={1} className="text-muted text-sm">
+          {conversa.service && serviceLabel(conversa.service, locale)}
+        </Text>
+      </View>
+      <Chevron />
+    </Caixa>
+  );
+}
+
+function SemConversas() {
+  const t = useTranslations();
+  const router = useRouter();
+  const { role } = useAuth();
+  const { name, tokens } = useTheme();
+
+  return (
+    <View className="gap-6">
+      <View pointerEvents="none" className="absolute inset-x-0 top-4 items-center opacity-55">
+        <MarcaDagua largura={210} cor={tokens.bronze} opacidade={name === 'dark' ? 0.1 : 0.08} />
+      </View>
+      <EmptyHint
+        icon="conversa"
+        title={t('mensagens.inbox.vazioTitulo')}
+        body={t('mensagens.inbox.vazioCorpo')}
+      />
+      {role !== 'massagista' && (
+        <Button
+          label={t('clienteExtra.saved.emptyAction')}
+          onPress={() => router.push('/cliente/procurar')}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,44 @@
+import { Camera, Map as MapLibre, Marker } from '@maplibre/maplibre-react-native';
+import type { ReactElement } from 'react';
+import type { LngLat, MapCamera } from './mapGeometry';
+
+/** The part of a MapLibre style document that a map of OpenStreetMap tiles needs. */
+export type RasterStyle = {
+  version: 8;
+  sources: { osm: { type: 'raster'; tiles: [string]; tileSize: number; attribution: string } };
+  layers: [
+    {
+      id: string;
+      type: 'raster';
+      source: 'osm';
+      paint?: { 'raster-brightness-max': number; 'raster-saturation': number };
+    },
+  ];
+};
+
+export type MapMarker = { id: string; lngLat: LngLat; content: ReactElement };
+
+export interface TileMapProps {
+  /** Keep its identity: a new document loads the tiles again. */
+  mapStyle: RasterStyle;
+  camera: MapCamera;
+  /** How long the camera takes to follow a change. */
+  durationMs: number;
+  markers: MapMarker[];
+  /** Of the attribution. */
+  tintColor: string;
+}
+
+/** A tile map that fills its parent. */
+export function TileMap({ mapStyle, camera, durationMs, markers, tintColor }: TileMapProps) {
+  return (
+    <MapLibre mapStyle={mapStyle} tintColor={tintColor} style={{ flex: 1 }}>
+      <Camera {...camera} duration={durationMs} easing="ease" />
+      {markers.map(({ id, lngLat, content }) => (
+        <Marker key={id} id={id} lngLat={lngLat}>
+          {content}
+        </Marker>
+      ))}
+    </MapLibre>
+  );
+}
