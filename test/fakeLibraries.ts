@@ -25,6 +25,11 @@ const picked = async () => ({
 const resolved = () => jest.fn(async () => {});
 
 const LIBRARIES = {
+  'expo-calendar': {
+    EntityTypes: { EVENT: 'event' },
+    requestCalendarPermissions: async () => ({ granted: true }),
+    getCalendars: async () => [],
+  },
   'expo-clipboard': {
     setStringAsync: async (text: string) => {
       device.clipboard = text;

@@ -1,4 +1,4 @@
-import { matchLocale } from './locales';
+import { bcp47, matchLocale } from './locales';
 
 test.each([
   [['pt-PT'], 'pt'],
@@ -14,4 +14,14 @@ test.each([
   [[], 'pt'],
 ])('a device set to %j speaks %s', (tags, locale) => {
   expect(matchLocale(tags.map((languageTag) => ({ languageTag })))).toBe(locale);
+});
+
+test('formats are European unless the locale names a region, and no locale is Portuguese', () => {
+  expect(['pt', 'pt-BR', 'en', '', undefined].map(bcp47)).toEqual([
+    'pt-PT',
+    'pt-BR',
+    'en-GB',
+    'pt-PT',
+    'pt-PT',
+  ]);
 });

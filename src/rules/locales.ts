@@ -39,8 +39,8 @@ export function isRtlLocale(code: string): boolean {
 }
 
 /** The tag that formats dates and numbers. Left bare, "pt" would format as Brazil and "en" as the United States. */
-export function bcp47(locale: string): string {
-  if (locale === 'pt') return 'pt-PT';
+export function bcp47(locale?: string | null): string {
+  if (!locale || locale === 'pt') return 'pt-PT';
   return locale === 'en' ? 'en-GB' : locale;
 }
 

@@ -22,6 +22,7 @@ test.each([
   [`https://${HOST}.outro.pt`, 'link-externo'],
   [`https://${HOST}x.pt`, 'link-externo'],
   [`https://${HOST}é.pt`, 'link-externo'],
+  [`https://${HOST}:@outro.pt`, 'link-externo'],
   [`https://${HOST}/?ir=https://outro.pt`, 'link-externo'],
   ['Pago-te por fora', 'pagamento-fora'],
   ['combinamos fora da app', 'pagamento-fora'],

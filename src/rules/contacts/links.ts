@@ -18,12 +18,14 @@ const PREFIXO = /\b(?:https?:\/\/|www\.)/gi;
 const PREFIXO_DE_ENDERECO = /\b(?:https?:\/\/|www\.)(?=[\w-]+\.[a-z]{2})/gi;
 // Letters beyond ASCII belong to the host too, or "<our host>é.com" would read as ours.
 const HOST = /^[\w\u00c0-\u1fff-]+(?:\.[\w\u00c0-\u1fff-]+)*/;
+/** What stands before an "@" is a user name, however much it looks like a host. */
+const UTILIZADOR = /^[^\s/?#\\]*@/;
 /** One more than the longest legal host, which keeps the scan linear on hostile text. */
 const ALCANCE = 254;
 
 /** The host that a text begins with, without "www.", a port or a sentence's closing stop. */
 function hostNoInicio(text: string): string {
-  const host = HOST.exec(text)?.[0] ?? '';
+  const host = HOST.exec(text.replace(UTILIZADOR, ''))?.[0] ?? '';
   return host.length < ALCANCE ? host.toLowerCase().replace(/^www\./, '') : '';
 }
 

@@ -73,7 +73,7 @@ test('a credit covers the price but never the travel fee', () => {
 });
 
 test('amounts are written for people', () => {
-  expect([eur(1500), eur(-5)]).toEqual(['1500,00 €', '-5,00 €']);
+  expect([eur(1500), eur(-45.625), formatEur(-1e-9, 'en')]).toEqual(['1500,00 €', '-45,63 €', '€0.00']);
   expect([formatEur(1234.567, 'en'), formatEurRedondo(1234.567, 'en')]).toEqual(['€1,234.57', '€1,235']);
   expect([formatPriceRange(50, null), formatPriceRange(50, 80), formatPriceRange(0, 80)]).toEqual([
     '50 €',

@@ -4,6 +4,7 @@ export function numero(value: unknown): number {
   return Number.isFinite(amount) ? amount : 0;
 }
 
+/** Half a cent rounds up, also where binary arithmetic leaves it a hair short. */
 export function toCents(euros: number): number {
-  return Math.round(euros * 100);
+  return Math.round(Number((euros * 100).toPrecision(13)));
 }

@@ -28,6 +28,12 @@ export function agoraDeRelogioMs(now: Date | number = Date.now()): number {
   return Number(now) + desvioDeLisboaMs(now);
 }
 
+/** The real instant at which the Lisbon clock reads that time; the first one, in the hour that repeats. */
+export function instanteReal(hora: HoraDeRelogio): Date {
+  const relogioMs = Date.parse(hora);
+  return new Date(relogioMs - desvioDeLisboaMs(relogioMs - HOUR_MS));
+}
+
 export function agoraDeRelogioIso(now: Date | number = Date.now()): HoraDeRelogio {
   return new Date(agoraDeRelogioMs(now)).toISOString();
 }

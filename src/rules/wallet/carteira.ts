@@ -36,7 +36,7 @@ type Percurso = Pick<Booking, 'payment_status' | 'starts_at'> &
 type Marcacao = Percurso & MarcacaoComDinheiro;
 
 const soma = (values: number[]) => values.reduce((total, value) => total + value, 0);
-const fimDaTravaMs = (releasedAt: string) => Date.parse(releasedAt) + TRAVA_STRIPE_DIAS * DAY_MS;
+export const fimDaTravaMs = (releasedAt: string) => Date.parse(releasedAt) + TRAVA_STRIPE_DIAS * DAY_MS;
 
 /** Where a booking's money stands at the real time `nowMs`; null when there is none to follow. */
 export function estadoDe(booking: Percurso, nowMs: number): EstadoDaCarteira | null {

@@ -1,0 +1,67 @@
+import { z } from 'zod';
+import { agoraDeRelogioMs } from '@/rules/time/relogio';
+import { HOUR_MS } from '@/rules/time/units';
+import { createBooking, SessionRequest } from '../booking/createBooking';
+import { type Context, Refusal, refuse } from '../kit/route';
+import type { Sql } from '../kit/sql';
+import { refuseAndKeep } from './refuseAndKeep';
+
+export const WRONG_CODES_AN_HOUR = 10;
+const NOTICE_MS = 2 * HOUR_MS;
+
+const codigo = z.string().trim().toUpperCase().max(16);
+
+export const ProposalRequest = z.discriminatedUnion('acao', [
+  z.object({ acao: z.literal('procurar'), codigo }),
+  SessionRequest.omit({ note: true }).extend({ acao: z.literal('criar'), codigo }),
+]);
+
+/** "Sofia M.": enough to confirm aloud, and no more. */
+function shortName(fullName: string | null) {
+  const [first, ...others] = fullName?.split(' ').filter(Boolean) ?? [];
+  const [initial] = others.at(-1) ?? '';
+  return initial ? `${first} ${initial}.` : (first ?? '—');
+}
+
+async function checkTherapist(sql: Sql, id: string) {
+  const therapist = await sql.one<{ stripe_onboarded: boolean; misses: number }>`
+    select p.stripe_onboarded, (
+      select count(*)::integer from codigos_falhados
+      where massagista_id = p.id and created_at > now() - interval '1 hour') as misses
+    from profiles p where p.id = ${id} and p.id in (select id from private.massagistas_alcancaveis)
+    for no key update of p`;
+  if (!therapist) refuse('papel', 403);
+  if (!therapist.stripe_onboarded) refuse('sem_pagamentos', 409);
+  if (therapist.misses >= WRONG_CODES_AN_HOUR) refuse('travado', 429);
+}
+
+/** Looks a client up by their code and, for `criar`, holds a time for them until they pay. */
+export async function propose(
+  context: Context,
+  massagistaId: string,
+  request: z.infer<typeof ProposalRequest>,
+) {
+  const { sql } = context;
+  await checkTherapist(sql, massagistaId);
+
+  const client = await sql.one<{ id: string; full_name: string | null }>`
+    select id, full_name from profiles
+    where client_code = ${request.codigo} and id <> ${massagistaId} and deleted_at is null
+      and not private.blocked(id, ${massagistaId})`;
+  if (!client) {
+    await sql.insert('codigos_falhados', { massagista_id: massagistaId });
+    return refuseAndKeep('codigo', 404);
+  }
+  const nomeCurto = shortName(client.full_name);
+  if (request.acao === 'procurar') return { nomeCurto };
+
+  if (Date.parse(`${request.when}Z`) < agoraDeRelogioMs() + NOTICE_MS) refuse('data');
+  const session = { ...request, clienteId: client.id, massagistaId };
+  const booking = await createBooking(context, session, { kind: 'proposta', status: 'accepted' }).catch(
+    (error: unknown) => {
+      if (error instanceof Refusal && ['servico', 'local'].includes(error.message)) refuse('dados');
+      throw error;
+    },
+  );
+  return { nomeCurto, expiraEm: booking.resposta_ate };
+}

@@ -1,0 +1,64 @@
+import { toCents } from '@/rules/money/numero';
+import { opcaoEfetiva } from '@/rules/money/payout';
+import { sessaoTerminou } from '@/rules/time/relogio';
+import { estimativaDe } from '@/rules/wallet/dinheiro';
+import { estadoDoAjuste, type MassagistaLedger, saldoDosAjustes } from '@/therapist/bookings/ledger/ledger';
+import { refuse } from '../kit/route';
+import type { Sql } from '../kit/sql';
+import { settleCommission } from '../pass/standing';
+import { refuseAndKeep } from './refuseAndKeep';
+import type { TherapistBooking } from './therapistBooking';
+
+/** There is no bank here: this `money_lock` stands for a payment that it has not cleared yet. */
+const NOT_CLEARED = 'tesouraria';
+
+/** The therapist confirms that the session took place, and is paid. */
+export async function release(sql: Sql, booking: TherapistBooking) {
+  const stands = booking.status === 'accepted' || booking.status === 'completed';
+  if (!stands || booking.payment_status !== 'paid') refuse('estado', 409);
+  if (!sessaoTerminou(booking, Date.now())) refuse('cedo', 409);
+
+  const payee = await sql.one<{ payout_option: string }>`
+    select payout_option from profiles where id = ${booking.massagista_id} and stripe_onboarded`;
+  if (!payee) refuse('conta_stripe', 409);
+  if (await otherHalfIsOpen(sql, booking)) refuse('partial', 409);
+  if (booking.money_lock && booking.money_lock !== NOT_CLEARED) refuse('release', 409);
+
+  await sql`
+    update bookings set release_requested_at = coalesce(release_requested_at, now()) where id = ${booking.id}`;
+  if (booking.money_lock) return refuseAndKeep('tesouraria', 409);
+
+  const bps = booking.comissao_bps ?? (await settleCommission(sql, booking.massagista_id));
+  await transfer(sql, booking, toCents(estimativaDe(booking, opcaoEfetiva(payee.payout_option), bps)));
+  await sql`
+    update bookings
+    set status = 'completed', payment_status = 'released', released_at = now(), comissao_bps = ${bps}
+    where id = ${booking.id}`;
+  return {};
+}
+
+/** A session for two is paid out once the other half has been given and paid too, or has fallen through. */
+function otherHalfIsOpen(sql: Sql, { id, group_id }: TherapistBooking) {
+  return sql.one`
+    select b.id from bookings b
+    where b.group_id = ${group_id} and b.id <> ${id} and private.is_live(b)
+      and (b.payment_status = 'none' or private.ends_at(b) > private.lisbon_now())`;
+}
+
+/** Sends the net with the open adjustments. A penalty under review, or too large for it, waits for a later one. */
+async function transfer(sql: Sql, { id, massagista_id }: TherapistBooking, netCents: number) {
+  const entries = await sql<MassagistaLedger>`
+    select * from massagista_ledger
+    where massagista_id = ${massagista_id} and applied_booking_id is null
+    order by amount_cents desc for update`;
+
+  const sent = { amount_cents: netCents, penalties_cents: 0, credits_cents: 0 };
+  for (const entry of entries) {
+    const cents = saldoDosAjustes([entry]);
+    if (estadoDoAjuste(entry) === 'emAnalise' || sent.amount_cents + cents < 0) continue;
+    sent.amount_cents += cents;
+    sent[cents < 0 ? 'penalties_cents' : 'credits_cents'] += cents;
+    await sql.update('massagista_ledger', entry.id, { applied_booking_id: id });
+  }
+  await sql.insert('booking_transfers', { booking_id: id, massagista_id, ...sent });
+}

@@ -1,0 +1,61 @@
+import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
+import { reviewWindowOpen } from '@/rules/bookings/windows';
+import { MASSAGISTA_REFUSE_PENALTY_RATE } from '@/rules/money/cancellation';
+import { toCents } from '@/rules/money/numero';
+import type { Booking } from '@/rules/records/booking';
+import { agoraDeRelogioMs, fimDaSessaoMs, sessaoTerminou } from '@/rules/time/relogio';
+import { HOUR_MS, MINUTE_MS } from '@/rules/time/units';
+
+/** A therapist may withdraw until this long before the start. */
+const MARGEM_DA_RECUSA_MS = 30 * MINUTE_MS;
+
+type Sessao = Pick<Booking, 'starts_at' | 'duration_min'>;
+type Marcacao = Sessao &
+  Pick<Booking, 'status' | 'payment_status' | 'resposta_ate' | 'release_requested_at'> & {
+    viewer_reviewed: boolean;
+  };
+
+export function sobrepoe(pedido: Sessao, aceites: readonly Sessao[]): boolean {
+  const inicio = Date.parse(pedido.starts_at);
+  const fim = fimDaSessaoMs(pedido);
+  return aceites.some((aceite) => inicio < fimDaSessaoMs(aceite) && fim > Date.parse(aceite.starts_at));
+}
+
+export function aTempoDeRecusar({ starts_at }: Sessao, agoraMs: number): boolean {
+  return agoraDeRelogioMs(agoraMs) < Date.parse(starts_at) - MARGEM_DA_RECUSA_MS;
+}
+
+/** What withdrawing from a paid booking costs. */
+export function penalizacaoCents(priceEur: number): number {
+  return toCents(priceEur * MASSAGISTA_REFUSE_PENALTY_RATE);
+}
+
+/** The actions and waiting texts of a booking's card at the real time `agoraMs`. */
+export function ofertaDaMarcacao(m: Marcacao, agoraMs: number) {
+  const estado = estadoDaMarcacao(m, agoraMs);
+  const relogioMs = agoraDeRelogioMs(agoraMs);
+  const aceite = m.status === 'accepted';
+  const paga = aceite && m.payment_status === 'paid';
+  const porAvaliar = m.status === 'completed' && !m.viewer_reviewed;
+  const janelaAberta = reviewWindowOpen(m.starts_at, m.duration_min, relogioMs);
+
+  return {
+    calendario: aceite && Date.parse(m.starts_at) > relogioMs,
+    aguardaPagamento: estado === 'aguardaPagamento',
+    aguardaFim: paga && !sessaoTerminou(m, agoraMs),
+    dinheiroACaminho: paga && Boolean(m.release_requested_at),
+    concluir: estado === 'porConfirmar',
+    recusarMarcacao: aceite && aTempoDeRecusar(m, agoraMs),
+    avaliacaoDepois: porAvaliar && !janelaAberta,
+    avaliar: porAvaliar && janelaAberta,
+  };
+}
+
+/** The time left to answer, as the key of its sentence and the number in it. */
+export function tempoQueFalta(ate: string, agoraMs: number) {
+  const falta = Date.parse(ate) - agoraMs;
+  if (!(falta > 0)) return null;
+  return falta >= HOUR_MS
+    ? ({ key: 'respostaHoras', n: Math.floor(falta / HOUR_MS) } as const)
+    : ({ key: 'respostaMinutos', n: Math.max(1, Math.round(falta / MINUTE_MS)) } as const);
+}

@@ -1,0 +1,80 @@
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AgendaViva } from '@/booking/agenda/AgendaViva';
+import { tituloDoDia } from '@/booking/agenda/datas';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
+import { diaFechado } from '@/rules/slots/horario';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { Carregando } from '@/ui/data/Carregando';
+import { ScreenError } from '@/ui/data/ScreenError';
+import { useAsync } from '@/ui/data/useAsync';
+import { Screen } from '@/ui/screen/Screen';
+import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
+import { type Agenda, montarAgenda } from './agenda';
+import { lerAgendaDoMassagista } from './api';
+import { DiaDaAgenda } from './DiaDaAgenda';
+import { FaixaASeguir } from './FaixaASeguir';
+
+export function AgendaScreen() {
+  const userId = useAuth().user?.id;
+  const insets = useSafeAreaInsets();
+  const { data, error, reload, revalidate } = useAsync(
+    async () => montarAgenda(await lerAgendaDoMassagista(userId)),
+    [userId],
+  );
+  useAoVoltar(revalidate);
+
+  if (error) {
+    return (
+      <Screen>
+        <ScreenError onRetry={reload} />
+      </Screen>
+    );
+  }
+
+  return (
+    <View className="flex-1 bg-canvas" style={{ paddingTop: insets.top }}>
+      <AmbientGlow />
+      <View className="px-4 pt-2">
+        <BrandHeader />
+      </View>
+      <View className="flex-1 justify-center px-5 pt-2 pb-24">
+        {data ? <AgendaDoMassagista agenda={data} /> : <Carregando />}
+      </View>
+    </View>
+  );
+}
+
+function AgendaDoMassagista({ agenda }: { agenda: Agenda }) {
+  const router = useRouter();
+  const { locale } = useLocaleControl();
+  const comum = {
+    opcao: useOpcaoDeRecebimento(),
+    onAbrirMarcacoes: () => router.push('/massagista/marcacoes'),
+    onDefinirDisponibilidade: () => router.push('/massagista/disponibilidade'),
+  };
+
+  return (
+    <AgendaViva
+      contagens={agenda.contagens}
+      atencao={agenda.atencao}
+      diaFechado={(dia) => diaFechado(dia, agenda.janelas)}
+      tituloDia={(dia) => tituloDoDia(dia, locale)}
+      renderDia={(dia) => <DiaDaAgenda {...comum} dia={dia} agenda={agenda} />}
+      porBaixo={
+        <FaixaASeguir
+          {...comum}
+          proxima={agenda.proxima}
+          porResponder={agenda.porResponder}
+          porConfirmar={agenda.porConfirmar}
+          semDisponibilidade={agenda.janelas.size === 0}
+          agoraMs={agenda.agoraMs}
+        />
+      }
+    />
+  );
+}

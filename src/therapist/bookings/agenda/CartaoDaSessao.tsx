@@ -1,0 +1,82 @@
+import { View } from 'react-native';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { FicaContigo } from '@/marketplace/money/FicaContigo';
+import { LiquidoEPrazo } from '@/marketplace/money/LiquidoEPrazo';
+import { comMaiuscula } from '@/rules/comMaiuscula';
+import { bcp47 } from '@/rules/locales';
+import type { PayoutOption } from '@/rules/money/payout';
+import { ymdLocal } from '@/rules/time/calendario';
+import { horaDaSessao } from '@/rules/time/formats';
+import { ymdDaSessao } from '@/rules/time/relogio';
+import { estadoDe, fimDaTravaMs } from '@/rules/wallet/carteira';
+import { enviadoDeFactoEur } from '@/rules/wallet/dinheiro';
+import { Text } from '@/ui/Text';
+import { Ajustes, precoDe } from '../card/Dinheiro';
+import { PilulaDoEstado } from '../card/PilulaDoEstado';
+import { comPontos, diaCurto, servicoEDuracao } from '../textos';
+import type { MarcacaoDaAgenda } from './agenda';
+import { LinhaTocavel } from './LinhaTocavel';
+
+interface DinheiroDaSessaoProps {
+  m: MarcacaoDaAgenda;
+  /** The real time at which the agenda was judged. */
+  agoraMs: number;
+  opcao: PayoutOption;
+}
+
+interface CartaoDaSessaoProps extends DinheiroDaSessaoProps {
+  comDia?: boolean;
+  onPress: () => void;
+}
+
+export function CartaoDaSessao({ m, agoraMs, opcao, comDia = false, onPress }: CartaoDaSessaoProps) {
+  const t = useTranslations();
+  const { locale } = useLocaleControl();
+  const deHoje = ymdDaSessao(m.starts_at) === ymdLocal(new Date(agoraMs));
+  const dia = deHoje ? t('agenda.legendaHoje') : diaCurto(m.starts_at, locale);
+  const local = `massagistaMarcacoes.loc.${m.location}`;
+
+  return (
+    <LinhaTocavel accessibilityHint={t('agenda.abreNasMarcacoes')} onPress={onPress}>
+      <View className="flex-row items-center justify-between gap-2">
+        <Text className="shrink font-bold text-lead tabular-nums">
+          {comPontos(comDia && comMaiuscula(dia), horaDaSessao(m.starts_at, bcp47(locale)))}
+        </Text>
+        <PilulaDoEstado estado={m.estado} />
+      </View>
+      <Text className="text-sm">{comPontos(servicoEDuracao(m, locale), t.has(local) && t(local))}</Text>
+      {m.cliente_nome ? <Text className="text-caption text-muted">{m.cliente_nome}</Text> : null}
+      <DinheiroDaSessao m={m} agoraMs={agoraMs} opcao={opcao} />
+    </LinhaTocavel>
+  );
+}
+
+function DinheiroDaSessao({ m, agoraMs, opcao }: DinheiroDaSessaoProps) {
+  const t = useTranslations('carteira');
+  const { locale } = useLocaleControl();
+  const carteira = estadoDe(m, agoraMs);
+
+  if (!carteira) {
+    const porPagar = m.estado === 'porResponder' || m.estado === 'aguardaPagamento';
+    return porPagar ? <LiquidoEPrazo {...precoDe(m)} opcao={opcao} /> : null;
+  }
+
+  function aCaminho(releasedAt: string) {
+    const data = new Date(fimDaTravaMs(releasedAt)).toLocaleDateString(bcp47(locale), {
+      day: 'numeric',
+      month: 'long',
+    });
+    return `${t('estado.aCaminho')} · ${t('levantaEm', { data })} ${t(`chega.${opcao}`)}`;
+  }
+
+  return (
+    <View className="gap-0.5">
+      <FicaContigo {...precoDe(m)} opcao={opcao} liquido={enviadoDeFactoEur(m)} />
+      <Text className="text-muted text-xs">
+        {carteira === 'aCaminho' && m.released_at ? aCaminho(m.released_at) : t(`ajuda.${carteira}`)}
+      </Text>
+      {(carteira === 'aCaminho' || carteira === 'enviado') && <Ajustes m={m} />}
+    </View>
+  );
+}

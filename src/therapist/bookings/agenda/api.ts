@@ -1,0 +1,46 @@
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import { janelaDeConsulta } from '@/rules/bookings/agenda';
+import { janelasPorDia } from '@/rules/slots/horario';
+import { comTransferencias } from '@/rules/wallet/dinheiro';
+import { lerTransferencias } from '../transferencias';
+import type { DadosDaAgenda, DatasDaMarcacao, LinhaDaAgenda } from './agenda';
+
+const COLUNAS =
+  'id, starts_at, service, duration_min, status, location, cliente_nome, price_eur, travel_fee_eur, payment_status, comissao_bps';
+
+const SEM_DATAS: DatasDaMarcacao = { released_at: null, release_requested_at: null, resposta_ate: null };
+
+export async function lerAgendaDoMassagista(userId: string | undefined): Promise<DadosDaAgenda> {
+  if (WEB_PREVIEW || !userId) return { marcacoes: [], janelas: new Map() };
+
+  const { desde, ate, limite } = janelaDeConsulta();
+  const naJanela = (tabela: string, colunas: string) =>
+    supabase
+      .from(tabela)
+      .select(colunas)
+      .eq('massagista_id', userId)
+      .gte('starts_at', desde)
+      .lt('starts_at', ate)
+      .order('starts_at')
+      .limit(limite)
+      .throwOnError();
+
+  const [linhas, datas, horario, transferencias] = await Promise.all([
+    naJanela('bookings_detalhe', COLUNAS).overrideTypes<LinhaDaAgenda[], { merge: false }>(),
+    naJanela('bookings', 'id, released_at, release_requested_at, resposta_ate').overrideTypes<
+      ({ id: string } & DatasDaMarcacao)[],
+      { merge: false }
+    >(),
+    supabase
+      .from('availability')
+      .select('weekday, start_time, end_time')
+      .eq('massagista_id', userId)
+      .throwOnError(),
+    lerTransferencias(userId),
+  ]);
+
+  const datasDe = new Map(datas.data.map((row) => [row.id, row]));
+  const marcacoes = linhas.data.map((linha) => ({ ...linha, ...(datasDe.get(linha.id) ?? SEM_DATAS) }));
+  return { marcacoes: comTransferencias(marcacoes, transferencias), janelas: janelasPorDia(horario.data) };
+}

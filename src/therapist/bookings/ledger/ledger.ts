@@ -1,0 +1,36 @@
+import { eur } from '@/rules/money/eur';
+
+export type LedgerReason = 'penalizacao_recusa' | 'credito_cancelamento_cliente';
+export type LedgerResolution = 'waived' | 'upheld';
+
+/** A row of `massagista_ledger`: an adjustment to the next payout. Only the server writes it. */
+export type MassagistaLedger = {
+  id: string;
+  booking_id: string | null;
+  /** Negative for a penalty, positive for a credit. */
+  amount_cents: number;
+  reason: LedgerReason | (string & {});
+  contested_at: string | null;
+  contest_reason: string | null;
+  resolution: LedgerResolution | null;
+};
+
+export type EstadoDoAjuste = 'aberto' | 'emAnalise' | 'anulada' | 'mantida';
+
+export const MOTIVO_MAX = 500;
+
+export function estadoDoAjuste({ resolution, contested_at }: MassagistaLedger): EstadoDoAjuste {
+  if (resolution) return resolution === 'waived' ? 'anulada' : 'mantida';
+  return contested_at ? 'emAnalise' : 'aberto';
+}
+
+/** What the entries add to a payout. Waived ones and those under review count for nothing. */
+export function saldoDosAjustes(entries: readonly MassagistaLedger[]): number {
+  return entries
+    .filter((entry) => ['aberto', 'mantida'].includes(estadoDoAjuste(entry)))
+    .reduce((total, entry) => total + entry.amount_cents, 0);
+}
+
+export function comSinal(cents: number): string {
+  return `${cents < 0 ? '−' : '+'}${eur(Math.abs(cents) / 100)}`;
+}

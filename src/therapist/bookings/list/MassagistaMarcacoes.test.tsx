@@ -1,0 +1,41 @@
+import { device } from '@test/device';
+import { backend, withStatus } from '@test/fakeBackend';
+import { Providers } from '@test/renderWithProviders';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { renderRouter } from 'expo-router/testing-library';
+import { MassagistaMarcacoes } from './MassagistaMarcacoes';
+import type { MarcacaoDoMassagista } from './marcacoes';
+import { demoMarcacao } from './samples';
+
+/** The reads of deadlines and transfers get no answer, which the screen has to survive. */
+async function show(...rows: Partial<MarcacaoDoMassagista>[]) {
+  backend.on('GET /rest/v1/bookings_detalhe', rows.map(demoMarcacao));
+  backend.on('GET /rest/v1/massagista_ledger', []);
+  await renderRouter({ index: MassagistaMarcacoes }, { wrapper: Providers });
+}
+
+test('a request that overlaps an accepted session can only be declined', async () => {
+  await show({ id: 'request', status: 'pending', payment_status: 'none' }, { id: 'accepted' });
+
+  await screen.findByText('Sobrepõe-se a uma sessão que já aceitaste.');
+  for (const accept of screen.getAllByLabelText(/^Aceitar o pedido/)) expect(accept).toBeDisabled();
+  for (const decline of screen.getAllByLabelText(/^Recusar o pedido/)) expect(decline).toBeEnabled();
+});
+
+test.each([
+  ['a queued transfer', withStatus(409, { ok: false, error: 'tesouraria' }), 'Sessão confirmada'],
+  [
+    'an error page',
+    new Response('<html>', { status: 502 }),
+    'Não foi possível concluir a ação. Tenta de novo.',
+  ],
+])('a release that ends with %s says so, and frees the card', async (_case, reply, title) => {
+  backend.on('POST /api/app/booking/release', reply);
+  await show({ starts_at: '2024-03-01T10:00:00Z' });
+
+  await fireEvent.press(await screen.findByRole('button', { name: 'Confirmar e receber' }));
+  await act(async () => device.pressAlertButton('Confirmar'));
+
+  await waitFor(() => expect(device.alerts.at(-1)?.title).toBe(title));
+  expect(screen.getByRole('button', { name: 'Confirmar e receber' })).toBeEnabled();
+});

@@ -1,0 +1,120 @@
+import { SectionList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AvisoOffline } from '@/booking/offline/AvisoOffline';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { useBarraAoRolar } from '@/core/navigation/barra';
+import { Carregando } from '@/ui/data/Carregando';
+import { EmptyHint } from '@/ui/data/EmptyHint';
+import { ScreenError } from '@/ui/data/ScreenError';
+import { SCREEN_GUTTER } from '@/ui/screen/recuo';
+import { TopBar } from '@/ui/screen/TopBar';
+import { useRefrescar } from '@/ui/screen/useRefrescar';
+import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
+import { Text } from '@/ui/Text';
+import { RESPIRO_INFERIOR_PT } from '@/ui/theme/scales';
+import { useAcoes } from '../actions/useAcoes';
+import { CartaoDaMarcacao } from '../card/CartaoDaMarcacao';
+import { LedgerBlock } from '../ledger/LedgerBlock';
+import { saldoDosAjustes } from '../ledger/ledger';
+import { diaEHora } from '../textos';
+import { MarcadorDeAgora, ResumoDeHoje } from './Hoje';
+import { seccoesDe } from './seccoes';
+import { useMarcacoes } from './useMarcacoes';
+
+const TITULOS = {
+  hoje: 'hoje.titulo',
+  porResponder: 'secPorResponder',
+  ativas: 'secAtivas',
+  historico: 'secHistorico',
+} as const;
+
+const LISTA = { paddingHorizontal: SCREEN_GUTTER, paddingTop: 4, paddingBottom: RESPIRO_INFERIOR_PT };
+
+export function MassagistaMarcacoes() {
+  // No timer runs, so every draw has to read the clock afresh.
+  'use no memo';
+  const t = useTranslations('massagistaMarcNativa');
+  const { locale } = useLocaleControl();
+  const insets = useSafeAreaInsets();
+  const barra = useBarraAoRolar();
+  const estado = useMarcacoes();
+  const refreshControl = useRefrescar(estado);
+  const acoes = useAcoes(estado.reload);
+
+  const { rows, ledger } = estado;
+  // biome-ignore lint/nursery/useReactCompiler: the component opts out of memoisation for this read
+  const agoraMs = Date.now();
+  const seccoes = seccoesDe(rows, agoraMs);
+  const hoje = seccoes.find((seccao) => seccao.key === 'hoje');
+  const aceites = rows.filter((m) => m.status === 'accepted');
+
+  return (
+    <View className="flex-1 bg-canvas" style={{ paddingTop: insets.top }}>
+      <AmbientGlow />
+      <TopBar title={t('titulo')} />
+      <AvisoOffline visivel={estado.offline} />
+      <SectionList
+        {...barra}
+        sections={seccoes}
+        keyExtractor={(item) => item.id}
+        stickySectionHeadersEnabled={false}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        refreshControl={refreshControl}
+        contentContainerStyle={LISTA}
+        ItemSeparatorComponent={EntreCartoes}
+        ListHeaderComponent={
+          hoje || ledger.length > 0 ? (
+            <View className="gap-3 pt-3">
+              {hoje && <ResumoDeHoje marcacoes={hoje.marcacoes} />}
+              {ledger.length > 0 && (
+                <LedgerBlock
+                  entries={ledger}
+                  netCents={saldoDosAjustes(ledger)}
+                  marcacoes={rows}
+                  quando={(startsAt) => diaEHora(startsAt, locale)}
+                  onContested={estado.reload}
+                />
+              )}
+            </View>
+          ) : undefined
+        }
+        ListEmptyComponent={<SemMarcacoes {...estado} />}
+        renderSectionHeader={({ section }) => (
+          <Text
+            role="heading"
+            aria-level={2}
+            className="pt-5 pb-3 font-semibold text-primary-ink text-xs uppercase tracking-widest"
+          >
+            {`${t(TITULOS[section.key])} · ${section.marcacoes.length}`}
+          </Text>
+        )}
+        renderItem={({ item }) =>
+          item.status === '__now__' ? (
+            <MarcadorDeAgora />
+          ) : (
+            <CartaoDaMarcacao
+              m={item}
+              extras={estado.extrasDe(item)}
+              aceites={aceites}
+              agoraMs={agoraMs}
+              acoes={acoes}
+            />
+          )
+        }
+      />
+    </View>
+  );
+}
+
+function EntreCartoes() {
+  return <View className="h-3" />;
+}
+
+function SemMarcacoes({ loading, error, reload }: { loading: boolean; error: boolean; reload: () => void }) {
+  const t = useTranslations('massagistaMarcNativa');
+  if (loading) return <Carregando className="mt-16" />;
+  if (error) return <ScreenError onRetry={reload} />;
+  return <EmptyHint icon="calendario" title={t('vazioTitulo')} body={t('vazioCorpo')} />;
+}

@@ -1,0 +1,89 @@
+import { supabase } from '@/core/backend/supabase';
+import { DEMO } from '@/core/settings';
+import { type Booking, temDeslocacao } from '@/rules/records/booking';
+import { comTransferencias } from '@/rules/wallet/dinheiro';
+import type { MassagistaLedger } from '../ledger/ledger';
+import { lerTransferencias } from '../transferencias';
+import type { BookingAddress, ExtrasDasPagas, LinhaDaMarcacao, MarcacoesDoMassagista } from './marcacoes';
+import { demoExtras, demoMarcacoes, demoNotas } from './samples';
+
+const COLUNAS =
+  'id, starts_at, service, duration_min, price_eur, travel_fee_eur, status, payment_status, location, release_requested_at, cliente_nome, viewer_reviewed, massagista_id, cliente_nome_confirmado, cliente_genero, cliente_genero_verificado, cliente_id, cliente_recommend_pct, cliente_recommend_count, comissao_bps';
+
+/** The bookings and the ledger must be read; the list can do without deadlines and transfers. */
+export async function lerMarcacoes(userId: string | undefined): Promise<MarcacoesDoMassagista> {
+  if (DEMO) return demoMarcacoes();
+  if (!userId) return { rows: [], ledger: [] };
+
+  const [marcacoes, ledger, pendentes, transferencias] = await Promise.all([
+    supabase
+      .from('bookings_detalhe')
+      .select(COLUNAS)
+      .eq('massagista_id', userId)
+      .order('starts_at', { ascending: false })
+      .throwOnError()
+      .overrideTypes<LinhaDaMarcacao[], { merge: false }>(),
+    supabase
+      .from('massagista_ledger')
+      .select('id, booking_id, amount_cents, reason, contested_at, contest_reason, resolution')
+      .is('applied_booking_id', null)
+      .throwOnError()
+      .overrideTypes<MassagistaLedger[], { merge: false }>(),
+    supabase
+      .from('bookings')
+      .select('id, resposta_ate')
+      .eq('massagista_id', userId)
+      .eq('status', 'pending')
+      .overrideTypes<Pick<Booking, 'id' | 'resposta_ate'>[], { merge: false }>(),
+    lerTransferencias(userId),
+  ]);
+
+  const prazos = new Map(pendentes.data?.map(({ id, resposta_ate }) => [id, resposta_ate]));
+  const rows = marcacoes.data.map((m) => ({ ...m, resposta_ate: prazos.get(m.id) ?? null }));
+  return { rows: comTransferencias(rows, transferencias), ledger: ledger.data };
+}
+
+/** What the clients of open bookings wrote, by booking. */
+export async function lerNotas(userId: string | undefined): Promise<Map<string, string>> {
+  if (DEMO) return demoNotas();
+  if (!userId) return new Map();
+
+  const { data } = await supabase
+    .from('bookings_detalhe')
+    .select('id, note')
+    .eq('massagista_id', userId)
+    .in('status', ['pending', 'accepted'])
+    .not('note', 'is', null)
+    .throwOnError()
+    .overrideTypes<{ id: string; note: string }[], { merge: false }>();
+  return new Map(data.map(({ id, note }) => [id, note]));
+}
+
+async function lerMoradas(bookingIds: string[]): Promise<Map<string, string>> {
+  if (bookingIds.length === 0) return new Map();
+  const { data } = await supabase
+    .from('booking_addresses')
+    .select('booking_id, address')
+    .in('booking_id', bookingIds)
+    .throwOnError()
+    .overrideTypes<BookingAddress[], { merge: false }>();
+  return new Map(data.map(({ booking_id, address }) => [booking_id, address]));
+}
+
+export async function lerExtras(userId: string | undefined): Promise<ExtrasDasPagas> {
+  if (DEMO) return demoExtras();
+  if (!userId) return { moradas: new Map(), relampagos: new Set() };
+
+  const { data: pagas } = await supabase
+    .from('bookings')
+    .select('id, kind, location')
+    .eq('massagista_id', userId)
+    .eq('status', 'accepted')
+    .eq('payment_status', 'paid')
+    .throwOnError()
+    .overrideTypes<Pick<Booking, 'id' | 'kind' | 'location'>[], { merge: false }>();
+  return {
+    moradas: await lerMoradas(pagas.filter((m) => temDeslocacao(m.location)).map((m) => m.id)),
+    relampagos: new Set(pagas.filter((m) => m.kind === 'flash').map((m) => m.id)),
+  };
+}

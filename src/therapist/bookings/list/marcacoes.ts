@@ -1,0 +1,27 @@
+import type { ClientePasseTier } from '@/pass/rules/escada';
+import type { Booking, BookingDetalhe } from '@/rules/records/booking';
+import type { ComTransferencia } from '@/rules/wallet/dinheiro';
+import type { MassagistaLedger } from '../ledger/ledger';
+
+export type LinhaDaMarcacao = Omit<
+  BookingDetalhe,
+  'created_at' | 'refund_amount_cents' | 'note' | 'massagista_nome' | 'massagista_avatar'
+>;
+
+export type MarcacaoDoMassagista = ComTransferencia<LinhaDaMarcacao & Pick<Booking, 'resposta_ate'>>;
+
+/** What the device keeps a copy of. Notes and addresses are read apart, so that they never end up in it. */
+export type MarcacoesDoMassagista = { rows: MarcacaoDoMassagista[]; ledger: MassagistaLedger[] };
+
+/** A row of `booking_addresses`: the therapist can read it only while the booking is accepted and paid. */
+export type BookingAddress = { booking_id: string; address: string };
+
+export type ExtrasDasPagas = { moradas: Map<string, string>; relampagos: Set<string> };
+
+/** What the side loads add to one booking's card; any of it may be missing. */
+export type ExtrasDaMarcacao = {
+  nota?: string;
+  morada?: string;
+  relampago?: boolean;
+  patamar?: ClientePasseTier;
+};

@@ -1,0 +1,104 @@
+import { slotIso } from '@/rules/slots/horasLivres';
+import { agoraDeRelogioIso, hojeYmd } from '@/rules/time/relogio';
+import { DAY_MS, HOUR_MS, MINUTE_MS } from '@/rules/time/units';
+import type { ExtrasDasPagas, MarcacaoDoMassagista, MarcacoesDoMassagista } from './marcacoes';
+
+const PEDIDO = 'demo-pedido';
+const RELAMPAGO = 'demo-relampago';
+const POR_CONTESTAR = { contested_at: null, contest_reason: null, resolution: null };
+
+const daquiA = (dias: number, hora: string) => slotIso(hojeYmd(Date.now() + dias * DAY_MS), hora);
+
+/** Unless changed, a paid hour at the therapist's space. */
+export function demoMarcacao(changes: Partial<MarcacaoDoMassagista>): MarcacaoDoMassagista {
+  return {
+    id: 'demo-marcacao',
+    cliente_id: 'demo-cliente',
+    massagista_id: 'demo-massagista',
+    starts_at: daquiA(1, '11:00'),
+    service: 'relaxamento',
+    duration_min: 60,
+    location: 'espaco-massagista',
+    price_eur: 60,
+    travel_fee_eur: 0,
+    comissao_bps: null,
+    status: 'accepted',
+    payment_status: 'paid',
+    resposta_ate: null,
+    release_requested_at: null,
+    transferencia: null,
+    viewer_reviewed: false,
+    cliente_nome: 'Sofia Martins',
+    cliente_nome_confirmado: true,
+    cliente_genero: null,
+    cliente_genero_verificado: false,
+    cliente_recommend_pct: null,
+    cliente_recommend_count: 0,
+    ...changes,
+  };
+}
+
+export function demoMarcacoes(): MarcacoesDoMassagista {
+  const emCasa = { location: 'casa-cliente', travel_fee_eur: 8 } as const;
+  const rows = [
+    demoMarcacao({
+      ...emCasa,
+      id: PEDIDO,
+      starts_at: daquiA(3, '18:00'),
+      status: 'pending',
+      payment_status: 'none',
+      resposta_ate: new Date(Date.now() + 31 * HOUR_MS).toISOString(),
+      cliente_nome: 'Beatriz Nogueira',
+      cliente_genero: 'feminino',
+      cliente_recommend_pct: 100,
+      cliente_recommend_count: 4,
+    }),
+    demoMarcacao({
+      ...emCasa,
+      id: RELAMPAGO,
+      starts_at: agoraDeRelogioIso(Date.now() - 4 * MINUTE_MS),
+      service: 'desportiva',
+      cliente_nome: 'Duarte Pires',
+    }),
+    demoMarcacao({ id: 'demo-amanha' }),
+    demoMarcacao({
+      id: 'demo-data-fixa',
+      starts_at: slotIso('2026-08-05', '15:00'),
+      cliente_nome: 'Nuno Vaz',
+    }),
+    demoMarcacao({
+      id: 'demo-concluida',
+      starts_at: daquiA(-6, '10:00'),
+      status: 'completed',
+      payment_status: 'released',
+      cliente_nome: 'Leonor Faria',
+      transferencia: { amount_cents: 5420, penalties_cents: -60, credits_cents: 0 },
+    }),
+  ];
+  return {
+    rows: rows.sort((a, b) => Date.parse(b.starts_at) - Date.parse(a.starts_at)),
+    ledger: [
+      {
+        ...POR_CONTESTAR,
+        id: 'demo-penalizacao',
+        booking_id: null,
+        amount_cents: -100,
+        reason: 'penalizacao_recusa',
+      },
+      {
+        ...POR_CONTESTAR,
+        id: 'demo-credito',
+        booking_id: null,
+        amount_cents: 50,
+        reason: 'credito_cancelamento_cliente',
+      },
+    ],
+  };
+}
+
+export const demoNotas = () => new Map([[PEDIDO, 'Passo o dia ao computador e sinto os ombros presos.']]);
+
+export const demoExtras = (): ExtrasDasPagas => ({
+  moradas: new Map([[RELAMPAGO, 'Rua das Amendoeiras 12, 2.º esq., Lisboa']]),
+  relampagos: new Set([RELAMPAGO]),
+});

@@ -1,0 +1,39 @@
+import { chaveDaCopia } from '@/booking/offline/copias';
+import { useAsyncComCache } from '@/booking/offline/useAsyncComCache';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { patamaresDosClientes } from '@/pass/api';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
+import { useAsync } from '@/ui/data/useAsync';
+import { lerExtras, lerMarcacoes, lerNotas } from './api';
+import type { ExtrasDaMarcacao, MarcacaoDoMassagista } from './marcacoes';
+
+/** The therapist's bookings, and the side loads that enrich their cards and may fail unnoticed. */
+export function useMarcacoes() {
+  const userId = useAuth().user?.id;
+  const principal = useAsyncComCache(chaveDaCopia('massagista', userId), () => lerMarcacoes(userId));
+  const notas = useAsync(() => lerNotas(userId), [userId]);
+  const pagas = useAsync(() => lerExtras(userId), [userId]);
+
+  const { rows = [], ledger = [] } = principal.data ?? {};
+  const quemPede = [...new Set(rows.filter((m) => m.status === 'pending').map((m) => m.cliente_id))].sort();
+  const patamares = useAsync(() => patamaresDosClientes(quemPede), [quemPede.join(',')]);
+
+  const leituras = [principal, notas, pagas];
+  useAoVoltar(() => Promise.all(leituras.map((leitura) => leitura.revalidate())));
+
+  const extrasDe = (m: MarcacaoDoMassagista): ExtrasDaMarcacao => ({
+    nota: notas.data?.get(m.id),
+    morada: pagas.data?.moradas.get(m.id),
+    relampago: pagas.data?.relampagos.has(m.id),
+    patamar: patamares.data?.[m.cliente_id],
+  });
+
+  return {
+    ...principal,
+    rows,
+    ledger,
+    extrasDe,
+    refresh: () => Promise.all(leituras.map((leitura) => leitura.refresh())),
+    refreshing: leituras.some((leitura) => leitura.refreshing),
+  };
+}

@@ -1,0 +1,55 @@
+import { device } from '@test/device';
+import { backend, offline } from '@test/fakeBackend';
+import { renderWithProviders } from '@test/renderWithProviders';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { PropostaCard } from './PropostaCard';
+
+const ROUTE = 'POST /api/app/proposta';
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const type = (label: string | RegExp, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+
+async function lookUp() {
+  await renderWithProviders(<PropostaCard servicos={[{ service: 'shiatsu', duration: 60, price: 55 }]} />);
+  await press('Registar pedido de cliente');
+  await type('Código do cliente', 'sfm742');
+  await press('Procurar');
+}
+
+test('looks the client up, asks for a day and a time, and sends the proposal', async () => {
+  backend.on(ROUTE, { ok: true, nomeCurto: 'Sofia M.', expiraEm: '2026-08-05T12:00:00Z' });
+  await lookUp();
+  await screen.findByText('É Sofia M.?');
+
+  await press('Enviar pedido');
+  expect(device.alerts.at(-1)?.title).toMatch(/^Faltam dados/);
+  await fireEvent.changeText(screen.getByPlaceholderText('2026-08-05'), '2026-08-06');
+  await fireEvent.changeText(screen.getByPlaceholderText('15:00'), '10:30');
+  await press('Enviar pedido');
+
+  await screen.findByText('Pedido enviado a Sofia M.');
+  expect(backend.sent(ROUTE).map(({ body }) => body)).toEqual([
+    { acao: 'procurar', codigo: 'SFM742' },
+    {
+      acao: 'criar',
+      codigo: 'SFM742',
+      service: 'shiatsu',
+      duration: 60,
+      when: '2026-08-06T10:30',
+      location: 'espaco-massagista',
+      address: '',
+    },
+  ]);
+});
+
+test.each([
+  ['a known code', { ok: false, error: 'travado' }, /^Demasiadas tentativas/],
+  ['an unknown code', { ok: false, error: 'novo' }, /^Não deu para registar/],
+  ['no name', { ok: true }, /^Não deu para registar/],
+  ['no network', offline, /^Não deu para registar/],
+])('a look-up that ends with %s is explained', async (_case, reply, alert) => {
+  backend.on(ROUTE, reply);
+  await lookUp();
+  await waitFor(() => expect(device.alerts.at(-1)?.title).toMatch(alert));
+  expect(screen.queryByText('Enviar pedido')).toBeNull();
+});

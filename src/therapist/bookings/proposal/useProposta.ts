@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
+import type { SessionLocation } from '@/rules/records/booking';
+import { useBusy } from '@/ui/data/useBusy';
+import { criarProposta, procurarCliente } from './api';
+
+/** One of the therapist's priced services: minutes and euros. */
+export type ItemDoMenu = { service: string; duration: number; price: number };
+
+export type Proposta = ReturnType<typeof useProposta>;
+
+const EM_BRANCO = { codigo: '', dia: '', hora: '', morada: '' };
+const PRAZO = { day: '2-digit', month: 'short', hour: '2-digit', minute: '2-digit' } as const;
+
+export function useProposta(servicos: readonly ItemDoMenu[]) {
+  const t = useTranslations('proposta');
+  const [textos, setTextos] = useState(EM_BRANCO);
+  const [item, setItem] = useState(servicos[0]);
+  const [local, setLocal] = useState<SessionLocation>('espaco-massagista');
+  // A name belongs to the code it was found for, so a late answer cannot vouch for another code.
+  const [encontrado, setEncontrado] = useState<{ codigo: string; nome: string } | null>(null);
+  const [feito, setFeito] = useState<{ nome: string; quando: string } | null>(null);
+  const [ocupado, run] = useBusy();
+
+  const { codigo, dia, hora, morada } = textos;
+  const avisar = (code?: string) => showAlert(t.or(`erro.${code}`, 'erro.guardar'));
+  const escrever = (change: Partial<typeof EM_BRANCO>) => setTextos((antes) => ({ ...antes, ...change }));
+  const corrigir = () => setEncontrado(null);
+
+  async function procurar() {
+    corrigir();
+    const reply = await procurarCliente(codigo);
+    if (!reply.ok) avisar(reply.error);
+    else if (reply.nomeCurto) setEncontrado({ codigo, nome: reply.nomeCurto });
+    else avisar();
+  }
+
+  async function enviar() {
+    if (!item || !dia || !hora) return avisar('dados');
+    const reply = await criarProposta({
+      codigo,
+      service: item.service,
+      duration: item.duration,
+      when: `${dia}T${hora}`,
+      location: local,
+      address: morada,
+    });
+    if (!reply.ok) return avisar(reply.error);
+    setFeito({ nome: reply.nomeCurto ?? '', quando: new Date(reply.expiraEm).toLocaleString([], PRAZO) });
+  }
+
+  return {
+    ...textos,
+    item,
+    local,
+    nome: encontrado?.codigo === codigo ? encontrado.nome : null,
+    feito,
+    ocupado,
+    escrever,
+    setItem,
+    setLocal,
+    corrigir,
+    procurar: () => run(procurar),
+    enviar: () => run(enviar),
+    escreverCodigo(texto: string) {
+      escrever({ codigo: texto.toUpperCase() });
+      corrigir();
+    },
+    recomecar() {
+      setFeito(null);
+      setTextos(EM_BRANCO);
+      corrigir();
+    },
+  };
+}

@@ -1,0 +1,41 @@
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import { lerPasse } from '@/pass/api';
+import type { Ferramenta } from '@/pass/rules/premios';
+import { EARNING_COLUMNS, type EarningRow } from '@/rules/earnings/earnings';
+
+export type DadosFiscais = { bookings: EarningRow[]; ferramentas: readonly Ferramenta[]; comPasse: boolean };
+
+/** Every booking of the therapist: the earnings model picks those that count. */
+export async function lerGanhos(userId: string): Promise<EarningRow[]> {
+  if (WEB_PREVIEW) return [];
+  const { data } = await supabase
+    .from('bookings_detalhe')
+    .select(EARNING_COLUMNS)
+    .eq('massagista_id', userId)
+    .throwOnError()
+    .overrideTypes<EarningRow[], { merge: false }>();
+  return data;
+}
+
+/** Empty when it cannot be read: the documents do without. */
+export async function lerNome(userId: string): Promise<string> {
+  if (WEB_PREVIEW) return '';
+  const { data } = await supabase
+    .from('profiles')
+    .select('full_name')
+    .eq('id', userId)
+    .maybeSingle<{ full_name: string | null }>();
+  return data?.full_name ?? '';
+}
+
+export async function lerFiscalidade(userId: string): Promise<DadosFiscais> {
+  if (WEB_PREVIEW) return { bookings: [], ferramentas: ['despesas', 'resumo'], comPasse: true };
+  const [bookings, passe] = await Promise.all([lerGanhos(userId), lerPasse()]);
+  return { bookings, ferramentas: passe.ferramentas ?? [], comPasse: passe.aberto === true };
+}
+
+export async function lerResumo(userId: string) {
+  const [bookings, name] = await Promise.all([lerGanhos(userId), lerNome(userId)]);
+  return { bookings, name };
+}

@@ -1,0 +1,68 @@
+import { View } from 'react-native';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { useLiveAnnouncement } from '@/platform/screenReader';
+import { Button } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { ErrorText } from '@/ui/form/ErrorText';
+import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
+import { TextField } from '@/ui/form/TextField';
+import { Fichas } from '../../Fichas';
+import { DataDaDespesa } from './DataDaDespesa';
+import { Feito } from './Feito';
+import { CATEGORIAS, DESCRICAO_MAX } from './registo';
+import type { Registo } from './useRegisto';
+
+interface FormularioDaDespesaProps {
+  registo: Registo;
+  hoje: string;
+  fimDoAno: string | null;
+}
+
+export function FormularioDaDespesa({ registo, hoje, fimDoAno }: FormularioDaDespesaProps) {
+  const t = useTranslations('massagistaFiscalidade.despesas');
+  const { rascunho, erros, sucesso, mudar } = registo;
+  const semCategoria = erros.categoria ? t('erros.categoria') : null;
+  const semValor = erros.valor ? t('erros.valor') : null;
+  useLiveAnnouncement([semCategoria, semValor, sucesso].filter(Boolean).join(' '));
+
+  return (
+    <Card respiro="largo">
+      <DataDaDespesa
+        valor={rascunho.data ?? hoje}
+        hoje={hoje}
+        fimDoAno={fimDoAno}
+        onEscolher={registo.escolherData}
+      />
+      <View className="gap-1.5">
+        <Fichas rotulo={t('categoria')}>
+          {CATEGORIAS.map((categoria) => (
+            <FichaDeEscolha
+              key={categoria}
+              rotulo={t(`categorias.${categoria}`)}
+              escolhida={categoria === rascunho.categoria}
+              onEscolher={() => mudar({ categoria })}
+            />
+          ))}
+        </Fichas>
+        <ErrorText className="text-caption">{semCategoria}</ErrorText>
+      </View>
+      <TextField
+        label={t('valor')}
+        placeholder="0,00"
+        keyboardType="decimal-pad"
+        error={semValor}
+        value={rascunho.valor}
+        onChangeText={(valor) => mudar({ valor })}
+      />
+      <TextField
+        label={t('descricao')}
+        placeholder={t('descricaoPlaceholder')}
+        maxLength={DESCRICAO_MAX}
+        value={rascunho.descricao}
+        onChangeText={(descricao) => mudar({ descricao })}
+      />
+      <Button label={t('adicionar')} loading={registo.aAdicionar} onPress={registo.adicionar} />
+      {sucesso ? <Feito>{sucesso}</Feito> : null}
+    </Card>
+  );
+}

@@ -1,0 +1,34 @@
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import type { EarningRow } from '@/rules/earnings/earnings';
+import { lerGanhos } from '../api';
+import type { Expense, NovaDespesa } from './registo';
+
+/** The log works without the bookings, so a failure to read them leaves them empty. */
+export type DadosDasDespesas = { despesas: Expense[]; bookings: EarningRow[] };
+
+export async function lerDespesas(userId: string): Promise<DadosDasDespesas> {
+  if (WEB_PREVIEW) return { despesas: [], bookings: [] };
+
+  const [{ data }, bookings] = await Promise.all([
+    supabase
+      .from('expenses')
+      .select('id, spent_on, category, description, amount_cents')
+      .eq('massagista_id', userId)
+      .order('spent_on', { ascending: false })
+      .throwOnError()
+      .overrideTypes<Expense[], { merge: false }>(),
+    lerGanhos(userId).catch(() => []),
+  ]);
+  return { despesas: data, bookings };
+}
+
+export async function guardarDespesa(userId: string, despesa: NovaDespesa): Promise<boolean> {
+  const { error } = await supabase.from('expenses').insert({ massagista_id: userId, ...despesa });
+  return !error;
+}
+
+export async function apagarDespesa(userId: string, id: string): Promise<boolean> {
+  const { error } = await supabase.from('expenses').delete().eq('id', id).eq('massagista_id', userId);
+  return !error;
+}

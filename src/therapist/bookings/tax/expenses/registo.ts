@@ -1,0 +1,72 @@
+import { type EarningRow, etiquetaDasComissoes, summarizeYear } from '@/rules/earnings/earnings';
+import { earningPeriod } from '@/rules/earnings/years';
+import { numero, toCents } from '@/rules/money/numero';
+import { comPontos } from '../../textos';
+import type { TextosFiscais } from '../contas';
+
+export const CATEGORIAS = [
+  'material',
+  'deslocacao',
+  'formacao',
+  'seguro',
+  'taxas',
+  'outro',
+  'comissao',
+] as const;
+export const DESCRICAO_MAX = 200;
+
+export type ExpenseCategory = (typeof CATEGORIAS)[number];
+
+/** A row of `expenses`. */
+export type Expense = {
+  id: string;
+  /** YYYY-MM-DD. */
+  spent_on: string;
+  category: ExpenseCategory | (string & {});
+  description: string | null;
+  amount_cents: number;
+};
+
+export type NovaDespesa = Omit<Expense, 'id'>;
+
+/** The cents of a typed amount, with a comma or a point; 0 for anything else. */
+export function centimosEscritos(texto: string): number {
+  const decimal = texto.trim().replace(',', '.');
+  return /^\+?[\d.]+$/.test(decimal) ? toCents(numero(decimal)) : 0;
+}
+
+export function totalCents(despesas: readonly Expense[]): number {
+  return despesas.reduce((total, despesa) => total + numero(despesa.amount_cents), 0);
+}
+
+export function nomeDaDespesa({ category, description }: NovaDespesa, t: TextosFiscais): string {
+  const conhecida = CATEGORIAS.find((categoria) => categoria === category);
+  return comPontos(conhecida ? t(`despesas.categorias.${conhecida}`) : category, description);
+}
+
+/** The commission charged in a year and how much of it the log lacks; null for a year without earnings. */
+export function comissaoSabida(
+  bookings: readonly EarningRow[],
+  despesas: readonly Expense[],
+  ano: number,
+  bps: number,
+) {
+  const s = summarizeYear(bookings, ano, 'standard', bps);
+  if (s.count === 0) return null;
+
+  const cobradoCents = toCents(s.commissionEur);
+  const registadoCents = totalCents(
+    despesas.filter(({ category, spent_on }) => category === 'comissao' && spent_on.startsWith(`${ano}-`)),
+  );
+  return {
+    ano,
+    count: s.count,
+    taxas: etiquetaDasComissoes(s, bps),
+    totalCents: cobradoCents,
+    registadoCents,
+    faltaCents: cobradoCents - registadoCents,
+    data: earningPeriod(ano).to,
+  };
+}
+
+export type ComissaoSabida = NonNullable<ReturnType<typeof comissaoSabida>>;

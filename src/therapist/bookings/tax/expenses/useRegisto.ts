@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { hapticSuccess, hapticWarning } from '@/platform/haptics';
+import { formatEur } from '@/rules/money/eur';
+import { ymdLocal } from '@/rules/time/calendario';
+import { useBusy } from '@/ui/data/useBusy';
+import { dataPorExtenso } from '../datas';
+import { apagarDespesa, guardarDespesa } from './api';
+import {
+  centimosEscritos,
+  type Expense,
+  type ExpenseCategory,
+  type NovaDespesa,
+  nomeDaDespesa,
+} from './registo';
+
+type Rascunho = {
+  /** Null stands for today, so that a form left open past midnight takes the new day. */
+  data: string | null;
+  categoria: ExpenseCategory | null;
+  valor: string;
+  descricao: string;
+};
+
+export type Registo = ReturnType<typeof useRegisto>;
+
+const EM_BRANCO = { categoria: null, valor: '', descricao: '' };
+
+/** The expense being written, and every change to the log. */
+export function useRegisto(userId: string, atualizar: () => Promise<void>) {
+  const t = useTranslations('massagistaFiscalidade');
+  const comum = useTranslations('comum');
+  const { locale } = useLocaleControl();
+  const [rascunho, setRascunho] = useState<Rascunho>({ ...EM_BRANCO, data: null });
+  const [erros, setErros] = useState({ categoria: false, valor: false });
+  const [sucesso, setSucesso] = useState<string | null>(null);
+  const [aAdicionar, runAdicionar] = useBusy();
+  const [aRegistar, runRegistar] = useBusy();
+
+  const descrever = (despesa: NovaDespesa) => ({
+    despesa: nomeDaDespesa(despesa, t),
+    valor: formatEur(despesa.amount_cents / 100, locale),
+  });
+
+  function mudar(change: Partial<Rascunho>) {
+    setRascunho((antes) => ({ ...antes, ...change }));
+    setErros({
+      categoria: erros.categoria && !('categoria' in change),
+      valor: erros.valor && !('valor' in change),
+    });
+    setSucesso(null);
+  }
+
+  async function guardar(despesa: NovaDespesa) {
+    const guardada = await guardarDespesa(userId, despesa);
+    if (!guardada) showAlert(t('despesas.erros.guardar'));
+    return guardada;
+  }
+
+  async function adicionar() {
+    const { data, categoria, valor, descricao } = rascunho;
+    const cents = centimosEscritos(valor);
+    if (!categoria || cents <= 0) {
+      hapticWarning();
+      setSucesso(null);
+      return setErros({ categoria: !categoria, valor: cents <= 0 });
+    }
+
+    const despesa = {
+      spent_on: data ?? ymdLocal(new Date()),
+      category: categoria,
+      description: descricao.trim() || null,
+      amount_cents: cents,
+    };
+    if (!(await guardar(despesa))) return;
+    hapticSuccess();
+    mudar(EM_BRANCO);
+    setSucesso(
+      t('despesas.registada', { ...descrever(despesa), data: dataPorExtenso(despesa.spent_on, locale) }),
+    );
+    await atualizar();
+  }
+
+  async function apagar(despesa: Expense) {
+    hapticWarning();
+    const confirmado = await confirmAlert({
+      title: t('despesas.apagarTitulo'),
+      message: t('despesas.apagarCorpo', descrever(despesa)),
+      cancel: comum('cancelar'),
+      confirm: t('despesas.apagarSim'),
+      destructive: true,
+    });
+    if (!confirmado) return;
+    if (!(await apagarDespesa(userId, despesa.id))) return showAlert(t('despesas.erros.apagar'));
+    setSucesso(null);
+    await atualizar();
+  }
+
+  return {
+    rascunho,
+    erros,
+    sucesso,
+    aAdicionar,
+    aRegistar,
+    mudar,
+    apagar,
+    escolherData: (dia: string) => mudar({ data: dia === ymdLocal(new Date()) ? null : dia }),
+    adicionar: () => runAdicionar(adicionar),
+    registarComissao: (despesa: NovaDespesa) =>
+      runRegistar(async () => {
+        if (await guardar(despesa)) await atualizar();
+      }),
+  };
+}

@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import type { YearSummary } from '@/rules/earnings/earnings';
+import { formatEarningPeriod } from '@/rules/earnings/years';
+import { formatEur } from '@/rules/money/eur';
+import { monthName } from '@/rules/time/formats';
+import { Card } from '@/ui/Card';
+import { SectionTitle } from '@/ui/SectionTitle';
+import { Text } from '@/ui/Text';
+import { ContasDoAno } from '../ContasDoAno';
+import { Lista } from '../Lista';
+
+export function Ganhos({ s }: { s: YearSummary }) {
+  const t = useTranslations('massagistaFiscalidade.ganhos');
+  const { locale } = useLocaleControl();
+  const { year, count } = s;
+
+  return (
+    <Card espaco="largo">
+      <SectionTitle variant="overline" hint={formatEarningPeriod(year, locale)}>
+        {t('kicker', { year })}
+      </SectionTitle>
+      {count > 0 ? (
+        <>
+          <View>
+            <Text className="font-display-bold text-3xl">{formatEur(s.grossReportedEur, locale)}</Text>
+            <Text className="text-muted text-sm">{t('sessoes', { count })}</Text>
+          </View>
+          <ContasDoAno s={s} />
+          <Text className="text-muted text-xs">{t('nota')}</Text>
+        </>
+      ) : (
+        <Text className="text-body">{t('vazio', { year })}</Text>
+      )}
+    </Card>
+  );
+}
+
+export function Meses({ s }: { s: YearSummary }) {
+  const t = useTranslations('massagistaFiscalidade');
+  const { locale } = useLocaleControl();
+
+  return (
+    <View className="gap-3">
+      <SectionTitle>{t('meses.titulo')}</SectionTitle>
+      <Lista>
+        {s.byMonth.map(({ month, count, grossEur }) => (
+          <View key={month} className="flex-row items-baseline gap-3 py-3">
+            <Text className="flex-1 font-medium text-sm capitalize">{monthName(month, locale)}</Text>
+            <Text className="text-muted text-xs">{t('ganhos.sessoes', { count })}</Text>
+            <View className="min-w-22 items-end">
+              <Text className="font-semibold text-sm tabular-nums">{formatEur(grossEur, locale)}</Text>
+            </View>
+          </View>
+        ))}
+      </Lista>
+    </View>
+  );
+}

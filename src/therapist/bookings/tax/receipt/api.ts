@@ -1,0 +1,31 @@
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import { EARNING_PAYMENT_STATUSES, EARNING_STATUS } from '@/rules/earnings/earnings';
+import { lerNome } from '../api';
+import { type LinhaDoRecibo, type SessaoDoRecibo, sessaoDoRecibo } from './sessaoDoRecibo';
+
+const SESSOES_MAX = 60;
+
+/** The latest earning sessions, and how many there are in all. */
+export type DadosDoRecibo = { sessoes: SessaoDoRecibo[]; total: number; name: string };
+
+export async function lerRecibos(userId: string): Promise<DadosDoRecibo> {
+  if (WEB_PREVIEW) return { sessoes: [], total: 0, name: '' };
+
+  const [{ data, count }, name] = await Promise.all([
+    supabase
+      .from('bookings_detalhe')
+      .select('id, starts_at, service, duration_min, price_eur, travel_fee_eur, refund_amount_cents', {
+        count: 'exact',
+      })
+      .eq('massagista_id', userId)
+      .eq('status', EARNING_STATUS)
+      .in('payment_status', EARNING_PAYMENT_STATUSES)
+      .order('starts_at', { ascending: false })
+      .limit(SESSOES_MAX)
+      .throwOnError()
+      .overrideTypes<LinhaDoRecibo[], { merge: false }>(),
+    lerNome(userId),
+  ]);
+  return { sessoes: data.map(sessaoDoRecibo), total: count ?? data.length, name };
+}
