@@ -4,6 +4,7 @@ export const CAMADA = {
   primeiraVez: 40,
   bolha: 45,
   termos: 45,
+  aviso: 50,
   splash: 50,
 } as const;
 

@@ -6,23 +6,26 @@ import { cn } from './theme/classes';
 
 interface TextLinkProps {
   label: string;
-  href: Href;
+  href?: Href;
+  /** In place of `href`, for a link that does not open a screen. */
+  onPress?: () => void;
   /** Ends the text with an arrow in the reading direction. */
   arrow?: boolean;
   className?: string;
 }
 
 /** A line of text that opens another screen. */
-export function TextLink({ label, href, arrow = false, className }: TextLinkProps) {
+export function TextLink({ label, href, onPress, arrow = false, className }: TextLinkProps) {
   const router = useRouter();
   const { isRtl } = useLocaleControl();
 
   return (
     <Pressable
       role="link"
+      aria-label={label}
       semBrilho
       escala={0.98}
-      onPress={() => router.push(href)}
+      onPress={() => (href ? router.push(href) : onPress?.())}
       className={cn('min-h-11 justify-center self-start', className)}
     >
       <Text className="font-semibold text-primary-ink text-sm">

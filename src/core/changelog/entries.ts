@@ -57,7 +57,15 @@ export const CHANGELOG: readonly ChangelogEntry[] = [
       { audience: 'cliente', link: { app: '/cliente/procurar', web: '/cliente/procurar' } },
       { audience: 'cliente', link: { app: '/cliente/relampago', web: '/cliente/relampago' } },
       { audience: 'massagista', link: { app: '/massagista/editar', web: '/massagista/editar' } },
-      { link: { app: '/comunidade', web: '/comunidade' } },
+      {
+        link: { app: '/comunidade', web: '/comunidade' },
+        shot: {
+          id: 'comunidade',
+          ratio: 2 / 3,
+          alt: 'Uma conversa na sala Global',
+          altEn: 'A conversation in the Global room',
+        },
+      },
       null,
     ],
   },

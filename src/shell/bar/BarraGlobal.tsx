@@ -71,7 +71,12 @@ export function BarraGlobal() {
   );
 
   return (
-    <Animated.View testID="barra-global" role="navigation" style={[styles.barra, descida]}>
+    <Animated.View
+      testID="barra-global"
+      role="navigation"
+      onFocus={mostrarBarra}
+      style={[styles.barra, descida]}
+    >
       <BarraGota
         itens={itens}
         activo={activo}

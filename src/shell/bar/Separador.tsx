@@ -60,20 +60,19 @@ function Rotulo({ texto, largura, color, focused }: RotuloProps) {
   const scale = Math.max(ESCALA_MINIMA, Math.min(1, (largura - FOLGA) / larguraDoTexto));
 
   return (
-    <View
-      pointerEvents="none"
-      className="mt-[3px] items-center"
-      style={{ width: (largura + FOLGA) / ESCALA_MINIMA, transform: [{ scale }] }}
-    >
-      <Text
-        numberOfLines={1}
-        maxFontSizeMultiplier={1.2}
-        onLayout={({ nativeEvent }) => setLarguraDoTexto(nativeEvent.layout.width)}
-        className={`text-[10.5px] ${focused ? 'font-bold' : 'font-semibold'}`}
-        style={{ color }}
-      >
-        {texto}
-      </Text>
+    // The text is measured in a box wider than the tab, which must not reach past the screen's edge.
+    <View className="mt-[3px] items-center self-stretch overflow-hidden">
+      <View className="items-center" style={{ width: largura / ESCALA_MINIMA, transform: [{ scale }] }}>
+        <Text
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
+          onLayout={({ nativeEvent }) => setLarguraDoTexto(nativeEvent.layout.width)}
+          className={`text-[10.5px] ${focused ? 'font-bold' : 'font-semibold'}`}
+          style={{ color }}
+        >
+          {texto}
+        </Text>
+      </View>
     </View>
   );
 }

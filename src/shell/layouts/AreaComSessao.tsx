@@ -1,5 +1,6 @@
 import { Redirect, usePathname } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
+import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { mostrarBarra } from '@/core/navigation/barra';
@@ -8,6 +9,7 @@ import { SEPARADORES } from '@/core/navigation/transicoes';
 import { TabIcon } from '@/ui/icons/TabIcon';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { type Papel, SEPARADORES_DO_PAPEL } from '../bar/separadores';
+import { entrarDeNovo } from './entrarDeNovo';
 
 type Props = {
   area: Papel;
@@ -15,17 +17,24 @@ type Props = {
   ecras: readonly string[];
 };
 
+function PedirSessao({ area }: { area: Papel }) {
+  const path = usePathname();
+  const [primeiro] = useState(path);
+
+  // Once the redirect is under way the path is the sign-in screen's own, which must not become `next`.
+  if (path === '/login') return null;
+  // On signing out the tabs unmount, and the path shrinks to the area's root.
+  const encolheu = path === `/${area}` && primeiro.startsWith(path);
+  return <Redirect href={loginCom(encolheu ? primeiro : path)} />;
+}
+
 /** A role's tab navigator. It asks for a session but not for the role: a therapist may book massages too. */
 export function AreaComSessao({ area, ecras }: Props) {
   const { session, loading } = useAuth();
   const { tokens } = useTheme();
   const t = useTranslations('tabs');
-  const path = usePathname();
 
-  if (!loading && !session) {
-    // Once the redirect is under way the path is the sign-in screen's own, which must not become `next`.
-    return path === '/login' ? null : <Redirect href={loginCom(path)} />;
-  }
+  if (!loading && !session) return <PedirSessao area={area} />;
 
   function opcoes(ecra: string) {
     const rota = ecra === 'index' ? `/${area}` : `/${area}/${ecra}`;
@@ -42,6 +51,7 @@ export function AreaComSessao({ area, ecras }: Props) {
   return (
     <Tabs
       backBehavior="history"
+      UNSTABLE_router={entrarDeNovo}
       tabBar={() => null}
       screenListeners={{ tabPress: mostrarBarra }}
       screenOptions={{ ...SEPARADORES, headerShown: false }}

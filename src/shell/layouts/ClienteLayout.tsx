@@ -7,9 +7,7 @@ const ECRAS = [
   'marcacoes',
   'mensagens',
   'mais',
-
-  // No stack of its own: that would keep every profile seen, and going back would walk through them.
-  'massagista/[id]',
+  'massagista',
   'marcar',
   'relampago',
   'saude',

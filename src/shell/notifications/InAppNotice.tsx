@@ -10,6 +10,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { CAMADA } from '../camadas';
 
 const OFF_SCREEN = -120;
 const SPRING = { damping: 18, stiffness: 160, mass: 1 };
@@ -57,7 +58,9 @@ export function InAppNotice() {
 
   // The close control is the card's sibling: a screen reader cannot reach a button inside another.
   return (
-    <Animated.View style={[{ position: 'absolute', top: top + 6, left: 12, right: 12, zIndex: 50 }, slide]}>
+    <Animated.View
+      style={[{ position: 'absolute', top: top + 6, left: 12, right: 12, zIndex: CAMADA.aviso }, slide]}
+    >
       <Pressable
         accessibilityLabel={`${title}. ${body}`}
         onPress={open}

@@ -1,3 +1,4 @@
+import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -53,6 +54,7 @@ export function PermissionsOnboarding() {
           paddingBottom: insets.bottom,
         }}
       >
+        <StatusBar style="dark" />
         <AmbientGlow />
         <ScrollView contentContainerClassName="w-full max-w-120 grow justify-center gap-6 self-center p-6">
           <Logo width={150} />

@@ -10,7 +10,7 @@ import { Cracha, type CrachaTamanho, FilaDeCrachas } from './Cracha';
 const DIDIT = 'Didit';
 const PAGINA_DA_DIDIT = settings.identityHelpUrl;
 
-function useDiditLink() {
+export function useDiditLink() {
   const t = useTranslations('selos');
   const openPage = useOpenPage();
   return {

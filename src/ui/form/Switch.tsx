@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import type { Tato } from '@/platform/haptics';
-import { Pressable } from '../Pressable';
+import { Pressable, type PressableProps } from '../Pressable';
 import { Text } from '../Text';
 import { cn } from '../theme/classes';
 import { useTheme } from '../theme/ThemeProvider';
@@ -17,52 +17,45 @@ interface SwitchProps {
   tato?: Tato;
 }
 
+function asSwitch({ label, value, onValueChange, disabled, tato }: SwitchProps): PressableProps {
+  return {
+    role: 'switch',
+    'aria-label': label,
+    'aria-checked': value,
+    disabled,
+    tato,
+    semBrilho: true,
+    onPress: () => onValueChange(!value),
+  };
+}
+
 /** The switch alone; `label` is only spoken. */
-export function Switch({ label, value, onValueChange, disabled, tato }: SwitchProps) {
+export function Switch(props: SwitchProps) {
   return (
     <Pressable
-      role="switch"
-      aria-label={label}
-      aria-checked={value}
-      disabled={disabled}
-      tato={tato}
+      {...asSwitch(props)}
       hitSlop={8}
-      semBrilho
-      onPress={() => onValueChange(!value)}
-      className={cn('w-12 rounded-full', disabled && 'opacity-50')}
+      className={cn('w-12 rounded-full', props.disabled && 'opacity-50')}
     >
-      <Track on={value} />
+      <Track on={props.value} />
     </Pressable>
   );
 }
 
 /** A label and a hint with a switch at the end. The whole row is the target. */
-export function SwitchRow({
-  label,
-  hint,
-  value,
-  onValueChange,
-  disabled,
-  tato,
-}: SwitchProps & { hint?: string }) {
+export function SwitchRow({ hint, ...props }: SwitchProps & { hint?: string }) {
   return (
     <Pressable
-      role="switch"
-      aria-label={label}
-      aria-checked={value}
+      {...asSwitch(props)}
       accessibilityHint={hint}
-      disabled={disabled}
-      tato={tato}
       escala={1}
-      semBrilho
-      onPress={() => onValueChange(!value)}
-      className={cn('min-h-11 flex-row items-center gap-4', disabled && 'opacity-50')}
+      className={cn('min-h-11 flex-row items-center gap-4', props.disabled && 'opacity-50')}
     >
       <View className="flex-1 gap-0.5">
-        <Text className="font-medium text-body">{label}</Text>
+        <Text className="font-medium text-body">{props.label}</Text>
         {hint ? <Text className="text-caption text-muted">{hint}</Text> : null}
       </View>
-      <Track on={value} />
+      <Track on={props.value} />
     </Pressable>
   );
 }

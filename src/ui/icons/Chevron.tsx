@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
-import { isRtlLocale } from '@/rules/locales';
 import { useTheme } from '../theme/ThemeProvider';
 import { Icon } from './Icon';
 
@@ -14,8 +13,8 @@ interface ChevronProps {
 /** The arrow at the end of a row that leads on. It follows the reading direction. */
 export function Chevron({ back = false, size = 16, color }: ChevronProps) {
   const { tokens } = useTheme();
-  const { locale } = useLocaleControl();
-  const pointsLeft = isRtlLocale(locale) !== back;
+  const { isRtl } = useLocaleControl();
+  const pointsLeft = isRtl !== back;
 
   return (
     <View style={pointsLeft && { transform: [{ scaleX: -1 }] }}>

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -33,17 +33,20 @@ export function Sheen({ width }: { width: number }) {
   const position = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { rotate: '18deg' }] }));
 
   return (
-    <Animated.View style={[styles.band, position]}>
-      <LinearGradient
-        colors={LIGHT}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 0 }}
-        style={StyleSheet.absoluteFill}
-      />
-    </Animated.View>
+    // Never mirrored: a phone would start the band at the right edge, where it rests in full view.
+    <View className="pointer-events-none absolute inset-0 [direction:ltr]">
+      <Animated.View style={[styles.band, position]}>
+        <LinearGradient
+          colors={LIGHT}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={StyleSheet.absoluteFill}
+        />
+      </Animated.View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', top: -16, bottom: -16, left: 0, width: 56, pointerEvents: 'none' },
+  band: { position: 'absolute', top: -16, bottom: -16, left: 0, width: 56 },
 });

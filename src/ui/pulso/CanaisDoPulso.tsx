@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { CANAL_GLOBAL, CANAL_PROFISSIONAL, nomeDaSala, type PulsoSala } from '@/core/pulso/salas';
+import { hapticSelection } from '@/platform/haptics';
 import { READY_LOCALES } from '@/rules/locales';
 import { Icon } from '../icons/Icon';
 import { Pressable } from '../Pressable';
@@ -53,6 +54,7 @@ export function CanaisDoPulso({ canal, aoTrocar, podeProfissional = false, temSi
     escolhida: sala === canal,
     sino: temSino && alternarSino && { ligado: temSino(sala), alternar: () => alternarSino(sala) },
     onPress: () => {
+      hapticSelection();
       aoTrocar(sala);
       setAberta(false);
     },
@@ -66,7 +68,10 @@ export function CanaisDoPulso({ canal, aoTrocar, podeProfissional = false, temSi
         aria-expanded={aberta}
         hitSlop={4}
         redondo={false}
-        onPress={() => setAberta(true)}
+        onPress={() => {
+          hapticSelection();
+          setAberta(true);
+        }}
         className="h-9 max-w-full flex-row items-center gap-1.5 self-start overflow-hidden rounded-full border border-line bg-surface px-3"
       >
         <Icon name={canal === CANAL_PROFISSIONAL ? 'folha' : 'globo'} size={15} color={tokens.ink} />

@@ -10,7 +10,7 @@ interface DialogProps extends ModalProps {
   contentClassName?: string;
 }
 
-/** A modal card in the middle of the screen. For a plain yes or no, `confirm` is enough. */
+/** A modal card in the middle of the screen. For a plain yes or no, `confirmAlert` is enough. */
 export function Dialog({ title, label, contentClassName, children, ...modal }: DialogProps) {
   return (
     <ModalFrame {...modal} label={label ?? title} className="justify-center px-6 pb-6">

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, View } from 'react-native';
+import { KeyboardAvoidingView, Modal, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cn } from '../theme/classes';
 
@@ -21,6 +21,10 @@ interface ModalFrameProps extends ModalProps {
   label?: string;
   /** Where the content stands over the scrim. */
   className: string;
+  /** A darker or tinted scrim. */
+  scrimColor?: string;
+  /** Offers the scrim to screen readers, as a button of this name. */
+  scrimLabel?: string;
 }
 
 /** What sheets and dialogs share: the window, the scrim, and room for the keyboard. */
@@ -32,6 +36,8 @@ export function ModalFrame({
   onBack,
   label,
   className,
+  scrimColor,
+  scrimLabel,
   children,
   testID,
 }: ModalFrameProps) {
@@ -55,9 +61,19 @@ export function ModalFrame({
         aria-hidden
         testID="scrim"
         className="absolute inset-0 bg-black/40"
+        style={scrimColor ? { backgroundColor: scrimColor } : undefined}
         onStartShouldSetResponder={() => true}
         onResponderRelease={scrimCloses ? dismiss : undefined}
       />
+      {scrimLabel ? (
+        <Pressable
+          role="button"
+          aria-label={scrimLabel}
+          tabIndex={-1}
+          className="absolute inset-0"
+          onPress={dismiss}
+        />
+      ) : null}
       <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" className="flex-1">
         <View
           testID={testID}

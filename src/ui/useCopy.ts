@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react';
+import { copyText } from '@/platform/clipboard';
+
+/** `copied` is true for `ms` after `copy` succeeds. Copying again meanwhile does not prolong it. */
+export function useCopy(text: string, ms: number) {
+  const [copied, setCopied] = useState(false);
+
+  useEffect(() => {
+    if (!copied) return;
+    const timer = setTimeout(() => setCopied(false), ms);
+    return () => clearTimeout(timer);
+  }, [copied, ms]);
+
+  async function copy(): Promise<boolean> {
+    const done = await copyText(text);
+    if (done) setCopied(true);
+    return done;
+  }
+
+  return { copied, copy };
+}
