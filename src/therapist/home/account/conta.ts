@@ -1,0 +1,161 @@
+import type { DadosDaMontra } from '@/client/montra/dados';
+import type { AcceptsGender } from '@/rules/audience/publicoAlvo';
+import { type EstadoDaMarcacao, estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
+import type { CertStatus, CertType } from '@/rules/certificates/selos';
+import { numero } from '@/rules/money/numero';
+import type { PayoutOption } from '@/rules/money/payout';
+import type { JanelaSemanal } from '@/rules/records/availability';
+import type { Booking } from '@/rules/records/booking';
+import type { KycStatus, OpcaoDeServico, ServiceMode } from '@/rules/records/massagista';
+import type { EstadoDaEntrada } from '@/rules/therapist/passosDaEntrada';
+import type { CondicoesDeVisibilidade } from '@/rules/therapist/visibilidade';
+
+export type PerfilProprio = {
+  full_name: string | null;
+  headline: string | null;
+  bio: string | null;
+  experience: string | null;
+  zone: string | null;
+  gender: string | null;
+  avatar_url: string | null;
+  travel_fee_eur: number | null;
+  created_at: string | null;
+  kyc_status: KycStatus | null;
+  service_mode: ServiceMode | null;
+  stripe_onboarded: boolean;
+  slug: string | null;
+  discoverable: boolean;
+  payout_option: PayoutOption;
+  comissao_bps: number | null;
+  deactivated_at: string | null;
+  accepts_gender: AcceptsGender | null;
+  sentinel_on: boolean;
+  sentinel_on_since: string | null;
+};
+
+/** A therapist's own rows: what the home page, the dashboard and the preview all start from. */
+export type Conta = {
+  perfil: PerfilProprio;
+  services: OpcaoDeServico[];
+  availability: JanelaSemanal[];
+  certificados: { type: CertType; status: CertStatus }[];
+};
+
+/** A booking that is requested or accepted. */
+export type MarcacaoAberta = Pick<
+  Booking,
+  | 'id'
+  | 'status'
+  | 'payment_status'
+  | 'starts_at'
+  | 'duration_min'
+  | 'service'
+  | 'price_eur'
+  | 'travel_fee_eur'
+  | 'location'
+  | 'release_requested_at'
+  | 'resposta_ate'
+  | 'comissao_bps'
+>;
+
+export type Contagens = { porResponder: number; porConfirmar: number };
+
+export const CONTA_VAZIA: Conta = {
+  perfil: {
+    full_name: null,
+    headline: null,
+    bio: null,
+    experience: null,
+    zone: null,
+    gender: null,
+    avatar_url: null,
+    travel_fee_eur: null,
+    created_at: null,
+    kyc_status: null,
+    service_mode: null,
+    stripe_onboarded: false,
+    slug: null,
+    discoverable: false,
+    payout_option: 'standard',
+    comissao_bps: null,
+    deactivated_at: null,
+    accepts_gender: null,
+    sentinel_on: false,
+    sentinel_on_since: null,
+  },
+  services: [],
+  availability: [],
+  certificados: [],
+};
+
+export function entradaDe({ perfil, services, availability, certificados }: Conta): EstadoDaEntrada {
+  return {
+    kycStatus: perfil.kyc_status,
+    cert: certificados.some(({ status }) => status === 'verified'),
+    certEmAnalise: certificados.some(({ status }) => status === 'pending'),
+    temMenu: services.length > 0,
+    temHorario: availability.length > 0,
+    stripe: perfil.stripe_onboarded,
+  };
+}
+
+export function visibilidadeDe(conta: Conta): CondicoesDeVisibilidade {
+  const { perfil } = conta;
+  const { cert, temMenu, temHorario } = entradaDe(conta);
+  return {
+    kycAprovado: perfil.kyc_status === 'approved',
+    temCertificadoVerificado: cert,
+    discoverable: perfil.discoverable,
+    desativada: Boolean(perfil.deactivated_at),
+    emPausa: perfil.accepts_gender === 'fechado',
+    temServicos: temMenu,
+    temDisponibilidade: temHorario,
+    pagamentosLigados: perfil.stripe_onboarded,
+  };
+}
+
+export function contarAbertas(abertas: readonly MarcacaoAberta[], nowMs: number) {
+  const estados = abertas.map((marcacao) => estadoDaMarcacao(marcacao, nowMs));
+  const quantas = (estado: EstadoDaMarcacao) => estados.filter((outro) => outro === estado).length;
+  return {
+    porResponder: quantas('porResponder'),
+    porConfirmar: quantas('porConfirmar'),
+    aguardaPagamento: quantas('aguardaPagamento'),
+  };
+}
+
+export type ExtrasDaMontra = Pick<DadosDaMontra, 'massagistaId' | 'gallery' | 'reviews' | 'totalFeitas'>;
+
+/** The page as the therapist's own rows give it. Seals and ratings come only from the public view. */
+export function montraPropria(conta: Conta, extras: ExtrasDaMontra): DadosDaMontra {
+  const { perfil } = conta;
+  const services = [...conta.services].sort((a, b) => a.price_eur - b.price_eur);
+  const travelFee = numero(perfil.travel_fee_eur);
+  return {
+    ...extras,
+    name: perfil.full_name ?? '',
+    avatar: perfil.avatar_url,
+    zone: perfil.zone,
+    gender: perfil.gender,
+    accepts_gender: perfil.accepts_gender,
+    headline: perfil.headline,
+    bio: perfil.bio,
+    experience: perfil.experience,
+    createdAt: perfil.created_at,
+    serviceMode: perfil.service_mode,
+    identityVerified: perfil.kyc_status === 'approved',
+    services,
+    servicesTypes: [...new Set(services.map(({ service }) => service))],
+    priceFrom: services[0]?.price_eur ?? null,
+    priceMax: services.at(-1)?.price_eur ?? null,
+    minPriceDuration: services[0]?.duration_min ?? null,
+    travelFee: travelFee > 0 ? travelFee : null,
+    availability: conta.availability,
+    verifiedCerts: [],
+    formacoes: [],
+    avgRating: null,
+    reviewCount: 0,
+    recommendPct: null,
+    recommendCount: 0,
+  };
+}

@@ -1,0 +1,76 @@
+import { INES } from '@/marketplace/demo/massagistas';
+import { demoReviews } from '@/marketplace/demo/perfil';
+import type { MassagistaPorLink } from '@/rules/records/massagista';
+import { ymdLocal } from '@/rules/time/calendario';
+import { DAY_MS } from '@/rules/time/units';
+import { CONTA_VAZIA, type Conta, type ExtrasDaMontra, type MarcacaoAberta } from './conta';
+
+export const CONTA_NOVA: Conta = {
+  ...CONTA_VAZIA,
+  perfil: { ...CONTA_VAZIA.perfil, full_name: INES.full_name, kyc_status: 'not_started', discoverable: true },
+};
+
+/** Verified, in the search and ready to be paid, with one window on each of those weekdays. */
+export function contaDeAmostra(weekdays: number[]): Conta {
+  const { headline, bio, experience, zone, gender, avatar_url, created_at, service_mode, slug } = INES;
+  return {
+    perfil: {
+      ...CONTA_NOVA.perfil,
+      ...{ headline, bio, experience, zone, gender, avatar_url, created_at, service_mode, slug },
+      kyc_status: 'approved',
+      stripe_onboarded: true,
+    },
+    services: [
+      { service: 'relaxamento', duration_min: 60, price_eur: 55 },
+      { service: 'terapeutica', duration_min: 120, price_eur: 150 },
+    ],
+    availability: weekdays.map((weekday) => ({ weekday, start_time: '09:00', end_time: '18:00' })),
+    certificados: [{ type: 'dgert', status: 'verified' }],
+  };
+}
+
+export const POR_LINK_DE_AMOSTRA: MassagistaPorLink = {
+  ...INES,
+  services: ['relaxamento', 'terapeutica'],
+  price_eur: 55,
+  price_max: 150,
+  min_price_duration: 60,
+  verified_certs: ['dgert'],
+  avg_rating: 4.8,
+  review_count: 9,
+  recommend_pct: 95,
+  recommend_count: 9,
+};
+
+export const SEM_EXTRAS: ExtrasDaMontra = { massagistaId: null, gallery: [], reviews: [], totalFeitas: 0 };
+
+export const extrasDeAmostra = (): ExtrasDaMontra => ({
+  ...SEM_EXTRAS,
+  reviews: demoReviews(INES.id),
+  totalFeitas: 12,
+});
+
+/** A paid session at 15:00, so many days from the device's today. */
+export function marcacaoDeAmostra(dias: number, mudancas?: Partial<MarcacaoAberta>): MarcacaoAberta {
+  return {
+    id: `amostra-${dias}`,
+    status: 'accepted',
+    payment_status: 'paid',
+    starts_at: `${ymdLocal(new Date(Date.now() + dias * DAY_MS))}T15:00:00.000Z`,
+    duration_min: 60,
+    service: 'relaxamento',
+    price_eur: 55,
+    travel_fee_eur: 0,
+    location: 'espaco-massagista',
+    release_requested_at: null,
+    resposta_ate: null,
+    comissao_bps: null,
+    ...mudancas,
+  };
+}
+
+/** Two requests to answer and one session to confirm. */
+export function abertasDeAmostra(): MarcacaoAberta[] {
+  const pedido = { status: 'pending', payment_status: 'none' } as const;
+  return [marcacaoDeAmostra(2, pedido), marcacaoDeAmostra(3, pedido), marcacaoDeAmostra(-2)];
+}

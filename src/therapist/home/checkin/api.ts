@@ -1,0 +1,71 @@
+import { supabase } from '@/core/backend/supabase';
+import { WEB_PREVIEW } from '@/core/settings';
+import { numero } from '@/rules/money/numero';
+import type { Booking } from '@/rules/records/booking';
+import { comoLista, linhasDe } from '../account/api';
+import {
+  type CheckinDiario,
+  type DadosDoCheckin,
+  diaDeCheckin,
+  estadoCheckin,
+  type PremioCheckin,
+  sessaoDoPremio,
+  ultimoDiaGasto,
+} from './checkin';
+import { CHECKIN_DE_AMOSTRA } from './samples';
+
+const MAX_SESSOES = 10;
+
+async function lerSessoesDoPremio(id: string) {
+  const marcacoes = await comoLista<Pick<Booking, 'id' | 'price_eur' | 'starts_at'>>(
+    linhasDe('bookings', 'id, price_eur, starts_at', id)
+      .eq('payment_status', 'paid')
+      .is('released_at', null)
+      .is('money_lock', null)
+      .is('comissao_bps', null)
+      .order('price_eur', { ascending: false })
+      .limit(MAX_SESSOES),
+  );
+  return marcacoes.map(sessaoDoPremio);
+}
+
+/** Rejects when any read fails: a partial answer would lose the streak or hide a prize. */
+export async function lerCheckin(): Promise<DadosDoCheckin> {
+  if (WEB_PREVIEW) return CHECKIN_DE_AMOSTRA;
+  const { user } = (await supabase.auth.getUser()).data;
+  if (!user) throw new Error('sem sessão');
+
+  const hoje = diaDeCheckin(Date.now());
+  const premios = await comoLista<PremioCheckin>(
+    linhasDe('premios_checkin', 'id, ate_dia, usado_booking_id', user.id).order('ate_dia', {
+      ascending: false,
+    }),
+  );
+  const premioId = premios.find((premio) => !premio.usado_booking_id)?.id ?? null;
+  const [checkins, sessoes] = await Promise.all([
+    comoLista<Pick<CheckinDiario, 'dia'>>(
+      linhasDe('checkins_diarios', 'dia', user.id)
+        .gt('dia', ultimoDiaGasto(hoje, premios[0]?.ate_dia))
+        .lte('dia', hoje)
+        .order('dia'),
+    ),
+    premioId ? lerSessoesDoPremio(user.id) : [],
+  ]);
+  const dias = checkins.map(({ dia }) => dia);
+  const { contagem, hojeFeito, folgasRestantes } = estadoCheckin(dias, hoje);
+  return { contagem, hojeFeito, folgas: folgasRestantes, premioId, sessoes };
+}
+
+export async function registarCheckin(): Promise<boolean> {
+  const { error } = await supabase.rpc('registar_checkin', { p_dia: diaDeCheckin(Date.now()) });
+  return !error;
+}
+
+/** The cents that return to the therapist, 0 when the server does not say, and null on failure. */
+export async function usarPremio(premioId: string, bookingId: string): Promise<number | null> {
+  const { data, error } = await supabase.rpc('usar_premio_checkin', {
+    p_premio: premioId,
+    p_booking: bookingId,
+  });
+  return error ? null : numero(data);
+}

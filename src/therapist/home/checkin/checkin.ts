@@ -1,0 +1,81 @@
+import { toCents } from '@/rules/money/numero';
+import type { Booking } from '@/rules/records/booking';
+import { ymdLocal } from '@/rules/time/calendario';
+import { DAY_MS } from '@/rules/time/units';
+
+// Days are YYYY-MM-DD on the device's calendar. The procedure `registar_checkin` counts by the same figures.
+
+export const CHECKIN_META = 30;
+/** Today and the days before it. */
+export const CHECKIN_JANELA = 33;
+export const CHECKIN_FOLGAS = CHECKIN_JANELA - CHECKIN_META;
+/** Before this hour it is still the previous day. */
+export const CHECKIN_HORA_DE_VIRAGEM = 4;
+
+export type CheckinDiario = { massagista_id: string; dia: string };
+export type PremioCheckin = { id: string; ate_dia: string; usado_booking_id: string | null };
+
+export type EstadoCheckin = {
+  contagem: number;
+  faltam: number;
+  hojeFeito: boolean;
+  ganhou: boolean;
+  folgasRestantes: number;
+};
+
+export type SessaoDoPremio = { id: string; label: string; precoCentimos: number };
+
+export type DadosDoCheckin = {
+  contagem: number;
+  hojeFeito: boolean;
+  folgas: number;
+  /** The prize that waits, and the sessions it can be spent on. */
+  premioId: string | null;
+  sessoes: SessaoDoPremio[];
+};
+
+const meioDia = (dia: string) => Date.parse(`${dia}T12:00:00Z`);
+
+export function diaDeCheckin(instant: Date | number): string {
+  const data = new Date(instant);
+  if (data.getHours() < CHECKIN_HORA_DE_VIRAGEM) data.setDate(data.getDate() - 1);
+  return ymdLocal(data);
+}
+
+export function diasEntre(a: string, b: string): number {
+  return Math.round((meioDia(b) - meioDia(a)) / DAY_MS);
+}
+
+/** The last day that no longer counts: it left the window, or a prize consumed it. */
+export function ultimoDiaGasto(hoje: string, diaDoPremio = '1970-01-01'): string {
+  const foraDaJanela = new Date(meioDia(hoje) - CHECKIN_JANELA * DAY_MS).toISOString().slice(0, 10);
+  return diaDoPremio > foraDaJanela ? diaDoPremio : foraDaJanela;
+}
+
+/** `dias` in ascending order. Today counts as missed until it is recorded. */
+export function estadoCheckin(dias: readonly string[], hoje: string): EstadoCheckin {
+  const naJanela = dias.filter((dia) => diasEntre(dia, hoje) >= 0 && diasEntre(dia, hoje) < CHECKIN_JANELA);
+  const contagem = new Set(naJanela).size;
+  const falhados = diasEntre(naJanela[0] ?? hoje, hoje) + 1 - contagem;
+  return {
+    contagem,
+    faltam: Math.max(0, CHECKIN_META - contagem),
+    hojeFeito: naJanela.includes(hoje),
+    ganhou: contagem >= CHECKIN_META,
+    folgasRestantes: Math.max(0, CHECKIN_FOLGAS - Math.max(0, falhados)),
+  };
+}
+
+/** `taxa` is the commission as a fraction. */
+export function premioEmCentimos(precoCentimos: number, taxa: number): number {
+  return Math.round(precoCentimos * taxa);
+}
+
+export function sessaoDoPremio(marcacao: Pick<Booking, 'id' | 'price_eur' | 'starts_at'>): SessaoDoPremio {
+  const inicio = new Date(marcacao.starts_at);
+  return {
+    id: marcacao.id,
+    label: `${inicio.getUTCDate()}/${inicio.getUTCMonth() + 1} · ${marcacao.price_eur} €`,
+    precoCentimos: toCents(marcacao.price_eur),
+  };
+}

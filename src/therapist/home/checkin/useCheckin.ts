@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { useSharedValue, withTiming } from 'react-native-reanimated';
+import { useComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
+import { hapticSuccess } from '@/platform/haptics';
+import { useAsync } from '@/ui/data/useAsync';
+import { useBusy } from '@/ui/data/useBusy';
+import { lerCheckin, registarCheckin, usarPremio } from './api';
+import { premioEmCentimos, type SessaoDoPremio } from './checkin';
+
+const ONDA_MS = 780;
+
+export function useCheckin() {
+  const carga = useAsync(lerCheckin);
+  const taxa = useComissaoAtual() / 10_000;
+  const onda = useSharedValue(0);
+  const [ocupado, umDeCadaVez] = useBusy();
+  const [erro, setErro] = useState<'erro' | 'erroAplicar' | null>(null);
+  const [aplicadoCentimos, setAplicadoCentimos] = useState<number | null>(null);
+
+  const premioId = aplicadoCentimos === null ? carga.data?.premioId : null;
+  const valorDe = (sessao: SessaoDoPremio) => premioEmCentimos(sessao.precoCentimos, taxa);
+
+  async function marcar() {
+    setErro(null);
+    if (!(await registarCheckin())) return setErro('erro');
+    hapticSuccess();
+    onda.set(0);
+    onda.set(withTiming(1, { duration: ONDA_MS }));
+    carga.reload();
+  }
+
+  async function gastar(sessao: SessaoDoPremio) {
+    if (!premioId) return;
+    setErro(null);
+    const centimos = await usarPremio(premioId, sessao.id);
+    if (centimos === null) return setErro('erroAplicar');
+    setAplicadoCentimos(centimos > 0 ? centimos : valorDe(sessao));
+    carga.reload();
+  }
+
+  return {
+    /** Null while loading; after a failed reload, the record from before. */
+    dados: carga.loading ? null : carga.data,
+    premioAEspera: Boolean(premioId),
+    aplicadoCentimos,
+    erro,
+    ocupado,
+    onda,
+    valorDe,
+    marcar: () => umDeCadaVez(marcar),
+    gastar: (sessao: SessaoDoPremio) => umDeCadaVez(() => gastar(sessao)),
+  };
+}
+
+export type Checkin = ReturnType<typeof useCheckin>;

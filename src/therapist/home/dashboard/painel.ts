@@ -1,0 +1,107 @@
+import type { PasseReply } from '@/pass/replies';
+import type { CertType } from '@/rules/certificates/selos';
+import { eur } from '@/rules/money/eur';
+import { ficaContigo } from '@/rules/money/ficaContigo';
+import type { PayoutOption } from '@/rules/money/payout';
+import { type EstadoDaEntrada, passosDaEntrada } from '@/rules/therapist/passosDaEntrada';
+import { apareceNaProcura, type CondicoesDeVisibilidade } from '@/rules/therapist/visibilidade';
+import {
+  CONTA_VAZIA,
+  type Conta,
+  type Contagens,
+  contarAbertas,
+  entradaDe,
+  type MarcacaoAberta,
+  visibilidadeDe,
+} from '../account/conta';
+import { disponivel, type MilestoneCreditCarteira } from '../cards/creditos';
+
+type Acessorios = {
+  /** Null while clients cannot reach the page. */
+  slug: string | null;
+  totalFeitas: number;
+  passe: PasseReply | null;
+  credits: MilestoneCreditCarteira[];
+};
+
+export type DadosDoPainel = Acessorios &
+  Contagens & {
+    full_name: string;
+    headline: string | null;
+    bio: string | null;
+    avatar_url: string | null;
+    priceMin: number | null;
+    priceMax: number | null;
+    verifiedCerts: CertType[];
+    availableDays: number;
+    /** Accepted bookings that cannot be paid until payouts are connected. */
+    aEsperaDePagamentos: number;
+    entrada: EstadoDaEntrada;
+    visibilidade: CondicoesDeVisibilidade;
+  };
+
+export const SEM_ACESSORIOS: Acessorios = { slug: null, totalFeitas: 0, passe: null, credits: [] };
+
+export function painelDe(
+  conta: Conta,
+  abertas: MarcacaoAberta[],
+  acessorios: Acessorios,
+  nowMs: number,
+): DadosDoPainel {
+  const { perfil, services, availability, certificados } = conta;
+  const precos = services.map(({ price_eur }) => price_eur);
+  const { aguardaPagamento, ...contagens } = contarAbertas(abertas, nowMs);
+  return {
+    ...acessorios,
+    ...contagens,
+    full_name: perfil.full_name ?? '',
+    headline: perfil.headline,
+    bio: perfil.bio,
+    avatar_url: perfil.avatar_url,
+    priceMin: precos.length > 0 ? Math.min(...precos) : null,
+    priceMax: precos.length > 0 ? Math.max(...precos) : null,
+    verifiedCerts: certificados.filter(({ status }) => status === 'verified').map(({ type }) => type),
+    availableDays: new Set(availability.map(({ weekday }) => weekday)).size,
+    aEsperaDePagamentos: perfil.stripe_onboarded ? 0 : aguardaPagamento,
+    entrada: entradaDe(conta),
+    visibilidade: visibilidadeDe(conta),
+  };
+}
+
+export const PAINEL_VAZIO = painelDe(CONTA_VAZIA, [], SEM_ACESSORIOS, 0);
+
+/** Which of the dashboard's cards show. */
+export function cartoesDe({ entrada, visibilidade, bio, credits, passe }: DadosDoPainel) {
+  const visivel = apareceNaProcura(visibilidade);
+  const passos = passosDaEntrada(entrada).mostrar;
+  const perfilCompleto = entrada.temMenu && Boolean(bio);
+  const contaCompleta = perfilCompleto && visibilidade.kycAprovado && entrada.cert && entrada.stripe;
+  const motivo = visibilidade.emPausa ? 'pausa' : 'escondido';
+  return {
+    visivel,
+    passos,
+    perfilCompleto,
+    creditos: credits.some(disponivel) && passe?.valesAtivos !== false,
+    foraDaProcura: !visivel && contaCompleta ? motivo : null,
+    pagamentos: !entrada.stripe && !passos,
+  } as const;
+}
+
+type Utilizador = { email?: string; user_metadata?: Record<string, unknown> };
+
+export function primeiroNome(fullName: string, user: Utilizador | null | undefined): string {
+  const fontes = [
+    fullName,
+    user?.user_metadata?.full_name,
+    user?.user_metadata?.name,
+    user?.email?.split('@')[0],
+  ];
+  const nomes = fontes.map((fonte) => (typeof fonte === 'string' ? fonte.trim().split(' ')[0] : ''));
+  return nomes.find(Boolean) ?? '';
+}
+
+/** What the therapist keeps of their price range: "50,21–137,38 €". */
+export function textoDoLiquido(min: number, max: number, opcao: PayoutOption, bps: number): string {
+  const liquido = (preco: number) => eur(ficaContigo(preco, 0, null, opcao, bps));
+  return min === max ? liquido(min) : `${liquido(min).replace(' €', '')}–${liquido(max)}`;
+}

@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { FicaContigoAprox } from '@/marketplace/money/FicaContigo';
+import { bcp47 } from '@/rules/locales';
+import { horaDaSessao } from '@/rules/time/formats';
+import { comPontos, servicoEDuracao } from '@/therapist/bookings/textos';
+import { Card } from '@/ui/Card';
+import { Chevron } from '@/ui/icons/Chevron';
+import { Pressable } from '@/ui/Pressable';
+import { SectionTitle } from '@/ui/SectionTitle';
+import { Text } from '@/ui/Text';
+import { cn } from '@/ui/theme/classes';
+import type { MarcacaoAberta } from '../account/conta';
+
+const MAX_SESSOES = 3;
+
+interface HojeProps {
+  sessoes: readonly MarcacaoAberta[];
+  naProcura: boolean;
+  /** Null says nothing of the watch. */
+  sentinela: boolean | null;
+  onMarcacoes: () => void;
+  onGestao: () => void;
+}
+
+export function HojeDoMassagista({ sessoes, naProcura, sentinela, onMarcacoes, onGestao }: HojeProps) {
+  const t = useTranslations('hojeMassagista');
+  const home = useTranslations('massagistaHome');
+  const visibilidade = t(naProcura ? 'naProcura' : 'foraDaProcura');
+  const vigia =
+    sentinela !== null && `${home('sentinel.title')}: ${home(sentinela ? 'sentinel.on' : 'sentinel.off')}`;
+
+  return (
+    <Card respiro="justo">
+      <SectionTitle variant="overline">{t('titulo')}</SectionTitle>
+      {sessoes.length === 0 && <Text className="pb-1 text-body text-muted">{t('semSessoes')}</Text>}
+      {sessoes.slice(0, MAX_SESSOES).map((sessao) => (
+        <Sessao key={sessao.id} sessao={sessao} onPress={onMarcacoes} />
+      ))}
+      <Pressable
+        escala={0.99}
+        aria-label={comPontos(visibilidade, home('gestao.titulo'))}
+        onPress={onGestao}
+        className="-mb-2 min-h-11 flex-row items-center gap-2 border-line border-t py-2"
+      >
+        <View className={cn('size-2 rounded-full', naProcura ? 'bg-accent' : 'bg-muted')} />
+        <Text className="flex-1 text-muted text-xs">{comPontos(visibilidade, vigia)}</Text>
+        <Chevron />
+      </Pressable>
+    </Card>
+  );
+}
+
+function Sessao({ sessao, onPress }: { sessao: MarcacaoAberta; onPress: () => void }) {
+  const t = useTranslations('estadoMarcacao');
+  const { locale } = useLocaleControl();
+
+  return (
+    <Pressable escala={0.99} onPress={onPress} className="min-h-11 flex-row items-center gap-3">
+      <Text className="min-w-14 font-display text-lg" style={{ fontVariant: ['tabular-nums'] }}>
+        {horaDaSessao(sessao.starts_at, bcp47(locale))}
+      </Text>
+      <View className="flex-1 gap-0.5">
+        <Text className="font-medium text-sm">{servicoEDuracao(sessao, locale)}</Text>
+        {sessao.payment_status === 'paid' ? (
+          <FicaContigoAprox
+            preco={sessao.price_eur}
+            deslocacao={sessao.travel_fee_eur}
+            local={sessao.location}
+            comissaoBps={sessao.comissao_bps}
+          />
+        ) : (
+          <Text className="text-muted text-xs">{t('aguardaPagamento')}</Text>
+        )}
+      </View>
+      <Chevron />
+    </Pressable>
+  );
+}

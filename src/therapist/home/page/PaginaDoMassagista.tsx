@@ -1,0 +1,113 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { BlocoDaMontra } from '@/client/montra/dados';
+import { MontraBody } from '@/client/montra/MontraBody';
+import { AvisoSemNotificacoes } from '@/client/notices/AvisoSemNotificacoes';
+import { CartaoBeta } from '@/client/notices/CartaoBeta';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { BETA_ABERTA } from '@/core/release/beta';
+import { DEMO } from '@/core/settings';
+import { passosDaEntrada } from '@/rules/therapist/passosDaEntrada';
+import { PropostaCard } from '@/therapist/bookings/proposal/PropostaCard';
+import { Ancora, useAncoras } from '@/therapist/profile/Ancora';
+import { PassosDaEntrada } from '@/therapist/profile/onboarding/PassosDaEntrada';
+import { areaPessoal, editar } from '@/therapist/profile/rotas';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { useAsync } from '@/ui/data/useAsync';
+import { whenLoaded } from '@/ui/data/whenLoaded';
+import { Screen } from '@/ui/screen/Screen';
+import { usePassos } from '../account/usePassos';
+import { FaixaAtencao } from '../cards/FaixaAtencao';
+import { PagamentosCard } from '../cards/PagamentosCard';
+import { CheckinDiarioCard } from '../checkin/CheckinDiarioCard';
+import { FerramentasDaPagina } from '../tools/FerramentasDaPagina';
+import { lerPagina } from './api';
+import { CarteiraDaPagina } from './CarteiraDaPagina';
+import { HojeDoMassagista } from './HojeDoMassagista';
+
+/** The therapist's home: the day, the money and the tools, above their own public page. */
+export function PaginaDoMassagista() {
+  const t = useTranslations('massagistaHome.semPagamentos');
+  const router = useRouter();
+  const { demo } = useLocalSearchParams<{ demo?: string }>();
+  const userId = useAuth().user?.id;
+  const carga = useAsync(() => lerPagina(userId, demo), [userId, demo]);
+  const { aoTocarPasso, ocupado } = usePassos({ amostra: DEMO, recarregar: carga.revalidate });
+  const [aberto, setAberto] = useState(false);
+  const ancoras = useAncoras<'proposta'>();
+
+  const abrirMarcacoes = () => router.push('/massagista/marcacoes');
+
+  // The card opens above the wallet, which may be a screen away from the chip.
+  function abrirProposta() {
+    setAberto(true);
+    requestAnimationFrame(() => ancoras.rolarAte('proposta'));
+  }
+
+  function abrirEditor(bloco: BlocoDaMontra) {
+    if (bloco === 'horario') router.push('/massagista/disponibilidade');
+    else router.push(editar(bloco === 'topo' ? 'zona' : bloco));
+  }
+
+  return (
+    <Screen
+      barraFlutuante
+      rolo={ancoras.ligarRolo}
+      cabecalho={
+        <View className="px-5 pt-3">
+          <BrandHeader />
+        </View>
+      }
+      aoRefrescar={carga.refresh}
+      aRefrescar={carga.refreshing}
+    >
+      {whenLoaded(carga, (dados) => {
+        const { entrada, menu } = dados;
+        const semPortas = passosDaEntrada(entrada).mostrar;
+        const propostaAtiva = entrada.stripe && menu.length > 0;
+
+        return (
+          <>
+            <PassosDaEntrada estado={entrada} aoTocar={aoTocarPasso} ocupado={ocupado} />
+            <HojeDoMassagista
+              sessoes={dados.hoje}
+              naProcura={dados.naProcura}
+              sentinela={dados.sentinela}
+              onMarcacoes={abrirMarcacoes}
+              onGestao={() => router.push('/massagista/gestao')}
+            />
+            <FaixaAtencao
+              contagens={{ porResponder: dados.pedidos, porConfirmar: dados.porConfirmar }}
+              semPortas={semPortas}
+            />
+            {BETA_ABERTA && <CartaoBeta />}
+            <AvisoSemNotificacoes />
+            {propostaAtiva && (
+              <Ancora ancoras={ancoras} nome="proposta">
+                <PropostaCard servicos={menu} controlo={{ aberto, setAberto }} />
+              </Ancora>
+            )}
+            <CarteiraDaPagina carteira={dados.carteira} onConfirmar={abrirMarcacoes} />
+            {!entrada.stripe && !semPortas && (
+              <PagamentosCard
+                titulo={t('tituloSemMarcacoes')}
+                cta={t('cta')}
+                onPress={() => router.push(areaPessoal('pagamentos'))}
+              />
+            )}
+            <FerramentasDaPagina
+              slug={dados.slugProprio}
+              listado={dados.listado}
+              aoVerComoCliente={() => router.push('/massagista/pre-visualizacao')}
+              aoRegistarPedido={propostaAtiva ? abrirProposta : undefined}
+            />
+            <MontraBody d={dados.montra} onEdit={abrirEditor} />
+            <CheckinDiarioCard />
+          </>
+        );
+      })}
+    </Screen>
+  );
+}

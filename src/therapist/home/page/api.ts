@@ -1,0 +1,48 @@
+import { DEMO } from '@/core/settings';
+import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
+import { contarMassagensFeitas } from '@/pass/milestones/api';
+import type { BookingTransfer } from '@/rules/records/booking';
+import { COLUNAS_TRANSFERENCIA, comTransferencias } from '@/rules/wallet/dinheiro';
+import {
+  comoLista,
+  lerAbertas,
+  lerAvaliacoes,
+  lerConta,
+  lerGaleria,
+  lerPorLink,
+  linhasDe,
+} from '../account/api';
+import { comissaoDe, type DadosDaPagina, type LeiturasDaPagina, paginaDe } from './pagina';
+import { amostraDaPagina } from './samples';
+
+const COLUNAS_DO_DINHEIRO =
+  'id, payment_status, released_at, release_requested_at, starts_at, duration_min, price_eur, travel_fee_eur, location, comissao_bps';
+
+async function lerDinheiro(id: string) {
+  const [marcacoes, transferencias] = await Promise.all([
+    comoLista<LeiturasDaPagina['comDinheiro'][number] & { id: string }>(
+      linhasDe('bookings', COLUNAS_DO_DINHEIRO, id).in('payment_status', ['paid', 'released']),
+    ),
+    comoLista<BookingTransfer>(linhasDe('booking_transfers', COLUNAS_TRANSFERENCIA, id)),
+  ]);
+  return comTransferencias(marcacoes, transferencias);
+}
+
+/** Only photos, reviews and the session count may be missing: without the rest the page would mislead. */
+export async function lerPagina(id: string | undefined, demo?: string): Promise<DadosDaPagina | null> {
+  if (DEMO) return amostraDaPagina(demo === 'novo');
+  if (!id) return null;
+
+  const [conta, porLink, abertas, comDinheiro, gallery, reviews, totalFeitas] = await Promise.all([
+    lerConta(id),
+    lerPorLink(id),
+    lerAbertas(id),
+    lerDinheiro(id),
+    lerGaleria(id).catch(() => []),
+    lerAvaliacoes(id).catch(() => []),
+    contarMassagensFeitas(id),
+  ]);
+  definirComissaoAtual(id, comissaoDe(conta));
+  const extras = { massagistaId: id, gallery, reviews, totalFeitas };
+  return paginaDe({ conta, porLink, extras, abertas, comDinheiro }, Date.now());
+}

@@ -1,0 +1,92 @@
+import type { DadosDaMontra } from '@/client/montra/dados';
+import { estadoDaSentinela } from '@/rules/flash/timing';
+import { COMMISSION_BPS } from '@/rules/money/commission';
+import { numero } from '@/rules/money/numero';
+import { opcaoEfetiva } from '@/rules/money/payout';
+import type { MassagistaPorLink } from '@/rules/records/massagista';
+import type { EstadoDaEntrada } from '@/rules/therapist/passosDaEntrada';
+import { apareceNaProcura } from '@/rules/therapist/visibilidade';
+import { ymdLocal } from '@/rules/time/calendario';
+import { ymdDaSessao } from '@/rules/time/relogio';
+import { type Carteira, carteiraDe } from '@/rules/wallet/carteira';
+import type { ItemDoMenu } from '@/therapist/bookings/proposal/PropostaCard';
+import {
+  type Conta,
+  contarAbertas,
+  type ExtrasDaMontra,
+  entradaDe,
+  type MarcacaoAberta,
+  montraPropria,
+  visibilidadeDe,
+} from '../account/conta';
+
+export type LeiturasDaPagina = {
+  conta: Conta;
+  porLink: MassagistaPorLink | null;
+  extras: ExtrasDaMontra;
+  abertas: MarcacaoAberta[];
+  /** The paid and released bookings, each with its transfer. */
+  comDinheiro: Parameters<typeof carteiraDe>[0];
+};
+
+export type DadosDaPagina = {
+  montra: DadosDaMontra;
+  menu: ItemDoMenu[];
+  entrada: EstadoDaEntrada;
+  carteira: Carteira;
+  slugProprio: string | null;
+  listado: boolean;
+  /** Today's accepted sessions, paid or not, in order. */
+  hoje: MarcacaoAberta[];
+  pedidos: number;
+  porConfirmar: number;
+  naProcura: boolean;
+  /** Null out of the search, where the watch means nothing. */
+  sentinela: boolean | null;
+};
+
+export const comissaoDe = ({ perfil }: Conta) => numero(perfil.comissao_bps) || COMMISSION_BPS;
+
+export function paginaDe(leituras: LeiturasDaPagina, nowMs: number): DadosDaPagina {
+  const { conta, porLink, extras, abertas, comDinheiro } = leituras;
+  const { perfil } = conta;
+  const verifiedCerts = porLink?.verified_certs ?? [];
+  // The search goes by the certificates that clients can see; the onboarding steps by the therapist's own.
+  const naProcura = apareceNaProcura({
+    ...visibilidadeDe(conta),
+    temCertificadoVerificado: verifiedCerts.length > 0,
+  });
+  const sentinela = estadoDaSentinela(perfil.sentinel_on, perfil.sentinel_on_since, nowMs);
+  const { porResponder, porConfirmar } = contarAbertas(abertas, nowMs);
+  const diaDoAparelho = ymdLocal(new Date(nowMs));
+
+  return {
+    montra: {
+      ...montraPropria(conta, extras),
+      // The audience note is addressed to clients.
+      accepts_gender: null,
+      verifiedCerts,
+      formacoes: porLink?.formacoes ?? [],
+      avgRating: porLink?.avg_rating ?? null,
+      reviewCount: porLink?.review_count ?? 0,
+      recommendPct: porLink?.recommend_pct ?? null,
+      recommendCount: porLink?.recommend_count ?? 0,
+    },
+    menu: conta.services.map(({ service, duration_min, price_eur }) => ({
+      service,
+      duration: duration_min,
+      price: price_eur,
+    })),
+    entrada: entradaDe(conta),
+    carteira: carteiraDe(comDinheiro, opcaoEfetiva(perfil.payout_option), nowMs, comissaoDe(conta)),
+    slugProprio: perfil.slug,
+    listado: perfil.discoverable,
+    hoje: abertas
+      .filter(({ status, starts_at }) => status === 'accepted' && ymdDaSessao(starts_at) === diaDoAparelho)
+      .sort((a, b) => a.starts_at.localeCompare(b.starts_at)),
+    pedidos: porResponder,
+    porConfirmar,
+    naProcura,
+    sentinela: naProcura ? sentinela.estado === 'ligada' : null,
+  };
+}

@@ -1,0 +1,34 @@
+import { DAY_MS } from '@/rules/time/units';
+import {
+  abertasDeAmostra,
+  CONTA_NOVA,
+  contaDeAmostra,
+  extrasDeAmostra,
+  marcacaoDeAmostra,
+  POR_LINK_DE_AMOSTRA,
+  SEM_EXTRAS,
+} from '../account/samples';
+import { type DadosDaPagina, paginaDe } from './pagina';
+
+const libertadaHa = (dias: number) => ({
+  ...marcacaoDeAmostra(-dias, { payment_status: 'released' }),
+  released_at: new Date(Date.now() - dias * DAY_MS).toISOString(),
+});
+
+export function amostraDaPagina(novo: boolean): DadosDaPagina {
+  if (novo) {
+    return paginaDe(
+      { conta: CONTA_NOVA, porLink: null, extras: SEM_EXTRAS, abertas: [], comDinheiro: [] },
+      Date.now(),
+    );
+  }
+  const leituras = {
+    conta: contaDeAmostra([1]),
+    porLink: POR_LINK_DE_AMOSTRA,
+    extras: extrasDeAmostra(),
+    abertas: abertasDeAmostra(),
+    comDinheiro: [marcacaoDeAmostra(2), marcacaoDeAmostra(-2), libertadaHa(5), libertadaHa(20)],
+  };
+  // Today's session is kept out of the counts, which would otherwise change once it ends.
+  return { ...paginaDe(leituras, Date.now()), hoje: [marcacaoDeAmostra(0)] };
+}

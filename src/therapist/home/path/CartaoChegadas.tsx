@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { ARTE } from '@/pass/art/arte';
+import type { Chegadas } from '@/pass/replies';
+import { Text } from '@/ui/Text';
+import { CartaoDoCaminho, Destaque, Nota } from './CartaoDoCaminho';
+import { diaEMes } from './diaEMes';
+
+const MAX_ORIGENS = 6;
+const REDES = new Map([
+  ['facebook', 'Facebook'],
+  ['instagram', 'Instagram'],
+  ['google', 'Google'],
+  ['whatsapp', 'WhatsApp'],
+]);
+
+/** How many people reached the public profile from outside, and from where. */
+export function CartaoChegadas({ chegadas: { total, completa, desde, porOrigem } }: { chegadas: Chegadas }) {
+  const t = useTranslations('passe.chegadas');
+  const { locale } = useLocaleControl();
+  const periodo = completa ? t('janela') : t('desde', { data: diaEMes(`${desde}T12:00:00Z`, locale) });
+
+  function nomeDe(origem: string) {
+    if (origem === 'direto') return t('origem.direto');
+    if (origem === 'outros' || origem === 'desconhecido') return t('origem.outros');
+    return REDES.get(origem) ?? origem;
+  }
+
+  return (
+    <CartaoDoCaminho kicker={t('kicker')}>
+      <Destaque arte={ARTE.porta}>
+        <Text className="font-display-bold text-3xl">{total}</Text>
+        <Text className="text-muted text-sm">{`${t('total', { count: total })} ${periodo}`}</Text>
+      </Destaque>
+      {porOrigem.length === 0 ? (
+        <Text className="text-sm">{t('nada')}</Text>
+      ) : (
+        <View className="flex-row flex-wrap gap-2">
+          {porOrigem.slice(0, MAX_ORIGENS).map(({ origem, n }) => (
+            <View
+              key={origem}
+              className="max-w-full rounded-full border border-line bg-surface-2 px-3 py-1.5"
+            >
+              <Text className="text-caption">
+                {`${nomeDe(origem)} · `}
+                <Text className="font-bold text-caption">{n}</Text>
+              </Text>
+            </View>
+          ))}
+        </View>
+      )}
+      <Nota>{t('nota')}</Nota>
+    </CartaoDoCaminho>
+  );
+}

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { usarSessaoZero } from '@/pass/api';
+import { ARTE } from '@/pass/art/arte';
+import type { PasseReply, PasseSessaoZeroReply, SessaoParaZero } from '@/pass/replies';
+import { formatEur } from '@/rules/money/eur';
+import { Button } from '@/ui/Button';
+import { useBusy } from '@/ui/data/useBusy';
+import { ErrorText } from '@/ui/form/ErrorText';
+import { Text } from '@/ui/Text';
+import { CartaoDoCaminho, Destaque, Nota } from './CartaoDoCaminho';
+import { diaEMes } from './diaEMes';
+
+interface CartaoSessoesZeroProps {
+  sessoes: PasseReply['sessoesZero'];
+  elegiveis: readonly SessaoParaZero[];
+  /** Runs after every attempt, failed or not. */
+  aoUsar: () => unknown;
+}
+
+/** Spends a commission-free reward on a paid booking. It cannot be undone, so it takes two taps. */
+export function CartaoSessoesZero({ sessoes, elegiveis, aoUsar }: CartaoSessoesZeroProps) {
+  const t = useTranslations('passe.zero');
+  const { locale } = useLocaleControl();
+  const [ocupado, umDeCadaVez] = useBusy();
+  const [escolhida, setEscolhida] = useState<string | null>(null);
+  const [resposta, setResposta] = useState<PasseSessaoZeroReply | null>(null);
+  if (sessoes.length === 0) return null;
+
+  const porUsar = sessoes.filter(({ usada }) => !usada);
+  const [premio] = porUsar;
+
+  async function usar(nivel: number, bookingId: string) {
+    setResposta(null);
+    setResposta(await usarSessaoZero(nivel, bookingId));
+    setEscolhida(null);
+    aoUsar();
+  }
+
+  return (
+    <CartaoDoCaminho kicker={t('kicker')}>
+      <Destaque arte={ARTE.envelope}>
+        <Text className="font-display text-base">
+          {premio ? t('porUsar', { count: porUsar.length }) : t('todasUsadas')}
+        </Text>
+        <Text className="text-muted text-sm">{t('oQueE')}</Text>
+      </Destaque>
+      {premio && elegiveis.length === 0 && <Text className="text-muted text-sm">{t('semSessoes')}</Text>}
+      {premio && elegiveis.length > 0 && (
+        <>
+          <Text className="font-medium text-sm">{t('escolhe')}</Text>
+          {elegiveis.map((sessao) => (
+            <Elegivel
+              key={sessao.id}
+              sessao={sessao}
+              escolhida={sessao.id === escolhida}
+              ocupado={ocupado}
+              aoEscolher={() => setEscolhida(sessao.id)}
+              aoConfirmar={() => umDeCadaVez(() => usar(premio.nivel, sessao.id))}
+            />
+          ))}
+          <Nota>{t('nota')}</Nota>
+        </>
+      )}
+      {resposta?.ok && (
+        <Text aria-live="polite" className="font-semibold text-primary-ink text-sm">
+          {t('feito', { eur: formatEur(resposta.centimos / 100, locale) })}
+        </Text>
+      )}
+      <ErrorText>{resposta?.ok === false && t.or(`erro.${resposta.erro}`, 'erro.falhou')}</ErrorText>
+    </CartaoDoCaminho>
+  );
+}
+
+interface ElegivelProps {
+  sessao: SessaoParaZero;
+  escolhida: boolean;
+  ocupado: boolean;
+  aoEscolher: () => void;
+  aoConfirmar: () => unknown;
+}
+
+function Elegivel({ sessao, escolhida, ocupado, aoEscolher, aoConfirmar }: ElegivelProps) {
+  const t = useTranslations('passe.zero');
+  const { locale } = useLocaleControl();
+  const resumo = `${diaEMes(sessao.startsAt, locale)} · ${formatEur(sessao.priceEur, locale)}`;
+  const accao = t(escolhida ? 'confirmar' : 'usar');
+
+  return (
+    <View className="flex-row items-center gap-3 border-line border-t pt-3">
+      <View className="flex-1 gap-0.5">
+        <Text className="font-semibold text-sm">{resumo}</Text>
+        <Text className="text-gold-ink text-xs">
+          {t('poupas', { eur: formatEur(sessao.poupaCentimos / 100, locale) })}
+        </Text>
+      </View>
+      <View className="min-w-33">
+        <Button
+          calmo
+          label={accao}
+          rotulo={`${accao}: ${resumo}`}
+          variant={escolhida ? 'primary' : 'secondary'}
+          tato={escolhida ? 'forte' : undefined}
+          disabled={ocupado}
+          loading={ocupado && escolhida}
+          onPress={escolhida ? aoConfirmar : aoEscolher}
+        />
+      </View>
+    </View>
+  );
+}

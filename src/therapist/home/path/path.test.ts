@@ -1,0 +1,88 @@
+import { enchimento, escaloesAoRedor, faltaPara } from './escadaDaComissao';
+import { criarEscolhaDasSemanas } from './escolhaDasSemanas';
+import { proximoPremio } from './proximoPremio';
+
+it.each([
+  [0, 300, { nivel: 1, pr: 700 }],
+  [31, 31_000, null],
+  [40, 40_000, null],
+  [42, 42_500, { nivel: 45, pr: 2500 }],
+])('finds the next reward in sight from level %i', (nivel, total, esperado) => {
+  expect(proximoPremio({ nivel, total })).toEqual(esperado && expect.objectContaining(esperado));
+});
+
+describe('the commission ladder', () => {
+  it('gives each segment half of the track', () => {
+    expect([0, 5000, 20_000, 25_000, 45_000].map(enchimento)).toEqual([0, 0.125, 0.5, 0.75, 1]);
+  });
+
+  it.each([
+    [500, undefined, 20],
+    [450, undefined, 20],
+    [400, 20, 30],
+    [300, 30, undefined],
+  ])('places a rate of %i', (bps, atingido, seguinte) => {
+    const escaloes = escaloesAoRedor(bps);
+    expect([escaloes.atingido?.nivel, escaloes.seguinte?.nivel]).toEqual([atingido, seguinte]);
+  });
+
+  it('asks for the bookings as well as the level', () => {
+    const escalao = { nivel: 20, bps: 400, marcacoes: 100 };
+    expect(faltaPara(escalao, { total: 21_000, marcacoes: 99 })).toEqual({
+      pr: 0,
+      count: 1,
+      atingido: false,
+    });
+  });
+});
+
+// Starting from 4 weeks, 6 and then 8 are tapped; the answers come in the order given.
+it.each<[string, [number, boolean][], object]>([
+  [
+    'an earlier failure leaves a stored choice alone',
+    [
+      [8, true],
+      [6, false],
+    ],
+    { semanas: 8, erro: false },
+  ],
+  [
+    'the latest failure returns to the confirmed choice',
+    [
+      [6, true],
+      [8, false],
+    ],
+    { semanas: 6, erro: true },
+  ],
+  [
+    'a late confirmation still counts',
+    [
+      [8, false],
+      [6, true],
+    ],
+    { semanas: 6, erro: true },
+  ],
+  [
+    'two failures return to the start',
+    [
+      [6, false],
+      [8, false],
+    ],
+    { semanas: 4, erro: true },
+  ],
+])('with overlapping reminder saves, %s', async (_, respostas, esperado) => {
+  const responder = new Map<number | null, (ok: boolean) => void>();
+  const mostrar = jest.fn();
+  const escolher = criarEscolhaDasSemanas(
+    4,
+    (semanas) => new Promise((resolve) => responder.set(semanas, resolve)),
+    mostrar,
+  );
+  const pedidos = new Map([6, 8].map((semanas) => [semanas, escolher(semanas)]));
+
+  for (const [semanas, ok] of respostas) {
+    responder.get(semanas)?.(ok);
+    await pedidos.get(semanas);
+  }
+  expect(mostrar).toHaveBeenLastCalledWith(esperado);
+});

@@ -1,0 +1,21 @@
+import { supabase } from '@/core/backend/supabase';
+import { DEMO, WEB_PREVIEW } from '@/core/settings';
+import { getLocationPermission, lastKnownPosition } from '@/platform/location';
+
+const INTERVALO_MS = 3_600_000;
+
+let ultimoPing = 0;
+
+/** Tells the backend where the phone last was, at most once an hour. It never prompts and never wakes the GPS. */
+export async function verificarPresenca(): Promise<void> {
+  if (DEMO || WEB_PREVIEW || Date.now() - ultimoPing < INTERVALO_MS) return;
+  try {
+    if (!(await getLocationPermission()).granted) return;
+    const posicao = await lastKnownPosition();
+    if (!posicao) return;
+    ultimoPing = Date.now();
+    await supabase.rpc('atualizar_presenca', { p_lat: posicao.lat, p_lng: posicao.lng });
+  } catch {
+    // Background work: the next return to the foreground tries again.
+  }
+}
