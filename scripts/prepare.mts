@@ -1,8 +1,10 @@
 // Makes the git-ignored files that the type check and the bundler expect.
 import { prepareMap } from './geo/prepareMap';
+import { prepareBrandMarks } from './prepareBrandMarks';
 import { run } from './run';
 
 prepareMap();
+prepareBrandMarks();
 
 await Promise.all([
   run('expo customize tsconfig.json'),

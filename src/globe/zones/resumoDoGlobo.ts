@@ -13,11 +13,20 @@ export interface ResumoDoGlobo {
   porConcelho: Int32Array;
 }
 
+// Every change of filter asks about the same places again, so the answers are kept.
+const concelhosDosLugares = new Map<string, Area | null>();
+
+function concelhoDoLugar(lon: number, lat: number): Area | null {
+  const chave = `${lon},${lat}`;
+  if (!concelhosDosLugares.has(chave)) concelhosDosLugares.set(chave, concelhoEm(lon, lat));
+  return concelhosDosLugares.get(chave) ?? null;
+}
+
 export function resumoDoGlobo(terras: Terras): ResumoDoGlobo {
   const comGente = terrasComGente(terras);
   const lugaresDe = new Map<Area, number[]>();
   for (const i of comGente) {
-    const concelho = concelhoEm(terras.lon[i]!, terras.lat[i]!);
+    const concelho = concelhoDoLugar(terras.lon[i]!, terras.lat[i]!);
     if (!concelho) continue;
     const lugares = lugaresDe.get(concelho) ?? [];
     lugares.push(i);

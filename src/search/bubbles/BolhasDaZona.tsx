@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeOut, useAnimatedStyle } from 'react-native-reanimated';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { CAIXA_DO_GLOBO } from '@/globe/globo';
+import type { PontoPartilhado } from '@/globe/overlays/usePontoPartilhado';
+import { Avatar } from '@/ui/Avatar';
+import { Text } from '@/ui/Text';
+import type { PessoaDaZona } from '../zone/pessoasDaZona';
+import { Bolha } from './Bolha';
+import { CAIXA, MAX_PESSOAS } from './roda';
+
+const QUASE_INVISIVEL = 0.02;
+/** Out of sight and out of the reach of touches. */
+const LONGE = -10000;
+
+interface BolhasDaZonaProps extends PontoPartilhado {
+  pessoas: readonly PessoaDaZona[];
+  total: number;
+  onPerfil: (id: string) => void;
+  onMais: () => void;
+}
+
+/** The zone's first people, in a ring that follows the zone's centre without rendering again. */
+export function BolhasDaZona({ x, y, a, pessoas, total, onPerfil, onMais }: BolhasDaZonaProps) {
+  const t = useTranslations('globoFolha');
+  const aSeguir = useAnimatedStyle(() => ({
+    opacity: a.get(),
+    transform: [
+      { translateX: a.get() > QUASE_INVISIVEL ? x.get() - CAIXA / 2 : LONGE },
+      { translateY: y.get() - CAIXA / 2 },
+    ],
+  }));
+
+  const mostradas = pessoas.slice(0, MAX_PESSOAS);
+  const deFora = Math.max(0, total - mostradas.length);
+  const quantas = mostradas.length + (deFora > 0 ? 1 : 0);
+  if (quantas === 0) return null;
+
+  return (
+    <Animated.View exiting={FadeOut.duration(160)} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <View
+        pointerEvents="box-none"
+        className="self-center overflow-hidden [direction:ltr]"
+        style={CAIXA_DO_GLOBO}
+      >
+        <Animated.View pointerEvents="box-none" style={[{ width: CAIXA, height: CAIXA }, aSeguir]}>
+          {mostradas.map(({ id, nome, foto }, k) => (
+            <Bolha
+              key={id}
+              k={k}
+              quantas={quantas}
+              rotulo={t('verPerfil', { nome })}
+              onPress={() => onPerfil(id)}
+            >
+              <Avatar url={foto} name={nome} size={37} />
+            </Bolha>
+          ))}
+          {deFora > 0 && (
+            <Bolha
+              comBorda
+              k={quantas - 1}
+              quantas={quantas}
+              rotulo={t('ver', { n: total })}
+              onPress={onMais}
+            >
+              <Text
+                allowFontScaling={false}
+                className="font-bold text-caption tabular-nums"
+              >{`+${deFora}`}</Text>
+            </Bolha>
+          )}
+        </Animated.View>
+      </View>
+    </Animated.View>
+  );
+}

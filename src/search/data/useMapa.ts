@@ -1,0 +1,43 @@
+import { useMemo } from 'react';
+import { R_LINHA } from '@/globe/globo';
+import { agruparTerras, type Terras } from '@/globe/zones/terras';
+import { useAsync } from '@/ui/data/useAsync';
+import { lerGlobo } from '../api';
+import { type Filtros, filtrarPontos, type Gente } from './filtrar';
+import { montarDados } from './montarDados';
+
+/** Who is on the globe, and their places under the filters in force. */
+export interface Mapa extends Gente {
+  filtros: Filtros;
+  terras: Terras;
+  pontosFiltrados: number;
+}
+
+async function carregar() {
+  const leituras = await lerGlobo();
+  const { pontos, agenda } = leituras;
+  return { gente: pontos && { pontos, dados: montarDados(leituras, new Date()) }, semAgenda: !agenda };
+}
+
+/** Loads once. `mapa` is null until then, and stays so when the places could not be read. */
+export function useMapa({ servico, cert, disp: dispEscolhida }: Filtros) {
+  const { data } = useAsync(carregar, []);
+  const gente = data?.gente ?? null;
+  const semAgenda = data?.semAgenda ?? false;
+  const disp = semAgenda ? null : dispEscolhida;
+
+  // A new map closes the open zones and repaints the markers, so its identity matters.
+  const mapa = useMemo((): Mapa | null => {
+    if (!gente) return null;
+    const filtros = { servico, cert, disp };
+    const filtrados = filtrarPontos(gente, filtros);
+    return {
+      ...gente,
+      filtros,
+      terras: agruparTerras(filtrados, R_LINHA),
+      pontosFiltrados: filtrados.length,
+    };
+  }, [gente, servico, cert, disp]);
+
+  return { gente, mapa, semAgenda };
+}

@@ -1,0 +1,34 @@
+// What the globe hands over to the search list.
+import type { ParametrosDaLista } from '@/client/list/filtros';
+import { ouNada } from '@/globe/diagnostico';
+import type { ResumoDoGlobo } from '@/globe/zones/resumoDoGlobo';
+import { zonaDoPaisIso } from '@/globe/zones/zonaEm';
+import type { Regiao } from './mode/regiao';
+
+/** Beyond this many the address would be too long, and the list searches by zone and filters alone. */
+const MAX_IDS_DO_PAINEL = 200;
+
+export type PedidoALista = Partial<Record<'zona' | 'ids' | 'servico' | 'cert', string | null>>;
+
+/** A new `vez` starts the list afresh. */
+export function parametrosDaLista(
+  { zona, ids, servico, cert }: PedidoALista,
+  agora: number,
+): ParametrosDaLista {
+  const preenchidos = Object.entries({ zona, ids, servico, cert }).filter(([, valor]) => valor);
+  return { vez: String(agora), ...Object.fromEntries(preenchidos) };
+}
+
+/** Everyone that the panel counts, under the name of their country when they share one. */
+export function pedidoDoPainel(
+  ids: readonly string[],
+  { modo, pais }: Regiao,
+  resumo: Pick<ResumoDoGlobo, 'pessoas' | 'ptPessoas'> | null,
+): PedidoALista {
+  const soEmPortugal = resumo && resumo.pessoas > 0 && resumo.ptPessoas === resumo.pessoas;
+  const codigo = modo === 'pais' ? pais : soEmPortugal && 'PT';
+  return {
+    zona: codigo ? ouNada(() => zonaDoPaisIso(codigo, null))?.nome : null,
+    ids: ids.length <= MAX_IDS_DO_PAINEL ? ids.join(',') : null,
+  };
+}

@@ -1,0 +1,40 @@
+import type { PontoNoGlobo } from '@/globe/zones/terras';
+import type { MassagistaPublico } from '@/rules/records/massagista';
+
+export type AgendaNoGlobo = {
+  massagista_id: string;
+  /** The weekdays worked: bit 0 is Monday. */
+  dias: number;
+  livre_agora: boolean;
+  livre_hoje: boolean | null;
+};
+
+export type MontraNoGlobo = Pick<
+  MassagistaPublico,
+  | 'id'
+  | 'full_name'
+  | 'avatar_url'
+  | 'price_eur'
+  | 'avg_rating'
+  | 'review_count'
+  | 'services'
+  | 'service_mode'
+  | 'verified_certs'
+>;
+
+/** A place of a therapist who joined in the last few days. */
+export type EstreiaRecente = PontoNoGlobo;
+
+export type ZonaGuardada = { chave: string; nome: string; lon: number; lat: number };
+
+/** `conhecidas` are the therapists who already work there, and so are no news. */
+export type AlertaZona = ZonaGuardada & { conhecidas: string[] };
+
+export type TabelaDeZonas = 'zonas_guardadas' | 'alertas_zona';
+
+/** The three reads behind the globe. One that failed is null. */
+export type LeiturasDoGlobo = {
+  pontos: PontoNoGlobo[] | null;
+  montra: MontraNoGlobo[] | null;
+  agenda: AgendaNoGlobo[] | null;
+};

@@ -1,0 +1,92 @@
+import { useRouter } from 'expo-router';
+import type { ComandosDoGlobo } from '@/globe/engine/comandos';
+import { ZOOM_CONCELHO, type Zona } from '@/globe/zones/zona';
+import { zonaDaTerra, zonaEm } from '@/globe/zones/zonaEm';
+import { useEstreias } from './arrivals/useEstreias';
+import { type FiltrosPedidos, useFiltros } from './data/useFiltros';
+import { useMapa } from './data/useMapa';
+import { useNumeros } from './data/useNumeros';
+import { useBusca } from './find/useBusca';
+import { usePertoDeMim } from './find/usePertoDeMim';
+import { type Regiao, vistaDaRegiao } from './mode/regiao';
+import { useRegiao } from './mode/useRegiao';
+import { pedidoDoPainel } from './paraALista';
+import { useAbrirLista } from './useAbrirLista';
+import { useAviso } from './useAviso';
+import { useAcoesDaZona } from './zone/useAcoesDaZona';
+import { useZonas, type ZonaAberta } from './zone/useZonas';
+
+/** All the state of the globe search, and the actions that cross its concerns. */
+export function useProcura(pedidos: FiltrosPedidos, globo: ComandosDoGlobo | null) {
+  const router = useRouter();
+  const abrirLista = useAbrirLista();
+  const [aviso, mostrarAviso] = useAviso();
+  const filtros = useFiltros(pedidos);
+  const { gente, mapa, semAgenda } = useMapa(filtros);
+  const { regiao, guardada, definirRegiao } = useRegiao();
+  const { resumo, est, emDia } = useNumeros(mapa, regiao.modo === 'pais' ? regiao.pais : null);
+  const zonas = useZonas(mapa, globo, mostrarAviso);
+  const acoesDe = useAcoesDaZona(mostrarAviso);
+
+  const { servico, cert } = filtros;
+  const terras = mapa?.terras ?? null;
+  const barra = useBusca({ terras, haGlobo: globo !== null, zonas, mostrarAviso });
+  const { eu, onPerto } = usePertoDeMim({
+    globo,
+    fecharFolha: zonas.fecharFolha,
+    definirRegiao,
+    mostrarAviso,
+  });
+  const { faixa, neon, tirarFaixa } = useEstreias(globo, terras !== null && !zonas.folha);
+
+  return {
+    globo,
+    aviso,
+    filtros,
+    gente,
+    mapa,
+    semAgenda,
+    regiao,
+    regiaoGuardada: guardada,
+    resumo,
+    est,
+    zonas,
+    acoesDe,
+    barra,
+    eu,
+    faixa,
+    neon,
+    onPerto,
+    abrirPerfil: (id: string) => router.push(`/cliente/massagista/${id}`),
+
+    irParaRegiao(destino: Regiao) {
+      definirRegiao(destino);
+      zonas.fecharFolha();
+      globo?.irPara(vistaDaRegiao(destino), destino.modo === 'mundo');
+    },
+
+    abrirFaixa() {
+      const zona = faixa && zonaEm(faixa.lon, faixa.lat, ZOOM_CONCELHO, terras);
+      tirarFaixa();
+      if (!zona) return;
+      zonas.tocar(zona);
+      globo?.voarPara(zona, false);
+    },
+
+    abrirTerra(i: number) {
+      if (terras && emDia) zonas.irParaCartao(zonaDaTerra(terras, i));
+    },
+
+    /** Lists the zone's people. A zone with nobody leads, by `irPara`, to the nearest place with someone. */
+    verZona({ zona, est: { ids, perto } }: ZonaAberta, irPara: (zona: Zona) => void) {
+      if (ids.length > 0) abrirLista({ zona: zona.nome, ids: ids.join(','), servico, cert });
+      else if (perto && terras) irPara(zonaDaTerra(terras, perto.terra));
+      else abrirLista({});
+    },
+
+    onVerTodos: (ids: readonly string[]) =>
+      abrirLista({ ...pedidoDoPainel(ids, regiao, resumo), servico, cert }),
+  };
+}
+
+export type Procura = ReturnType<typeof useProcura>;

@@ -1,0 +1,77 @@
+import { useEffect, useMemo, useState } from 'react';
+import { escolherZona } from '@/client/search/escolhas';
+import type { ComandosDoGlobo } from '@/globe/engine/comandos';
+import { type Estatisticas, estatisticas } from '@/globe/zones/estatisticas';
+import type { DadosDoGlobo } from '@/globe/zones/massagistaNoGlobo';
+import type { ChaveDeZona, Zona } from '@/globe/zones/zona';
+import { registarProcura } from '../api';
+import type { Mapa } from '../data/useMapa';
+import type { MostrarAviso } from '../useAviso';
+
+export type ZonaAberta = { zona: Zona; est: Estatisticas; dados: DadosDoGlobo };
+
+/** A zone's place indices belong to the map it was opened on, so a new map closes it. */
+function useZonaAberta(mapa: Mapa | null) {
+  const [escolha, setEscolha] = useState<{ zona: Zona; mapa: Mapa } | null>(null);
+  const aberta = useMemo((): ZonaAberta | null => {
+    if (!escolha || escolha.mapa !== mapa) return null;
+    const { terras, dados } = escolha.mapa;
+    return { zona: escolha.zona, est: estatisticas(escolha.zona, terras, dados), dados };
+  }, [escolha, mapa]);
+
+  const servico = mapa?.filtros.servico ?? null;
+  useEffect(() => {
+    if (aberta) registarProcura(aberta.zona, servico, aberta.est.pessoas > 0);
+  }, [aberta, servico]);
+
+  return [aberta, (zona: Zona | null) => setEscolha(zona && mapa && { zona, mapa })] as const;
+}
+
+/** The other search screens look for a town by name, which a country or an archipelago is not. */
+function anunciar({ tipo, nome }: Zona) {
+  if (tipo !== 'pais' && tipo !== 'regiao') escolherZona(nome.replace(/^Distrito de /, ''), 'globo');
+}
+
+/** The two ways a zone shows: the sheet over the globe and the card under it. */
+export function useZonas(mapa: Mapa | null, globo: ComandosDoGlobo | null, mostrarAviso: MostrarAviso) {
+  const [folha, setFolha] = useZonaAberta(mapa);
+  const [cartao, setCartao] = useZonaAberta(mapa);
+  /** The card that a touch on the globe opened. The screen does not scroll away to that one. */
+  const [tocada, setTocada] = useState<ChaveDeZona | null>(null);
+
+  function abrirFolha(zona: Zona, comAnuncio = true) {
+    if (!mapa) return;
+    mostrarAviso(null);
+    setFolha(zona);
+    if (comAnuncio) anunciar(zona);
+  }
+
+  return {
+    folha,
+    cartao,
+    tocada,
+    abrirFolha,
+    fecharFolha() {
+      setFolha(null);
+      mostrarAviso(null);
+    },
+    irParaFolha(zona: Zona, comAnuncio = true) {
+      abrirFolha(zona, comAnuncio);
+      globo?.voarPara(zona, mapa !== null);
+    },
+    tocar(zona: Zona | null) {
+      mostrarAviso(null);
+      setTocada(zona?.chave ?? null);
+      setCartao(zona);
+      if (zona && mapa) anunciar(zona);
+    },
+    irParaCartao(zona: Zona) {
+      setTocada(null);
+      setCartao(zona);
+      globo?.voarPara(zona, false);
+    },
+    fecharCartao: () => setCartao(null),
+  };
+}
+
+export type Zonas = ReturnType<typeof useZonas>;
