@@ -12,12 +12,8 @@ function write(name: string, layer: Topologia) {
   console.log(`${name}: ${Math.round(json.length / 1000)} kB`);
 }
 
-async function main() {
-  write('mundo110.json', world('110m'));
-  write('mundo50.json', world('50m'));
-  write('regioes.json', await regions());
-  write('portugalAproximado.json', await approximatePortugal());
-  prepareMap();
-}
-
-void main();
+write('mundo110.json', world('110m'));
+write('mundo50.json', world('50m'));
+write('regioes.json', regions());
+write('portugalAproximado.json', approximatePortugal());
+prepareMap();

@@ -92,13 +92,10 @@ function cellsOf(own: Town[]): Shape<{ dico: string }>[] {
   });
 }
 
-async function splitDistricts(): Promise<Shape<{ dico: string }>[]> {
-  const regions = await reshape<{ features: ReturnType<typeof admin1> }>(
-    '-i in.json -o format=geojson gj2008',
-    {
-      'in.json': collection(admin1().filter(({ properties }) => ['PRT', 'ESP'].includes(properties.adm0_a3))),
-    },
-  );
+function splitDistricts(): Shape<{ dico: string }>[] {
+  const regions = reshape<{ features: ReturnType<typeof admin1> }>('-i in.json -o format=geojson gj2008', {
+    'in.json': collection(admin1().filter(({ properties }) => ['PRT', 'ESP'].includes(properties.adm0_a3))),
+  });
   const allTowns = towns();
   const parts: Shape<{ dico: string }>[] = [];
   for (const code of Object.keys(DISTRITOS)) {
@@ -109,7 +106,7 @@ async function splitDistricts(): Promise<Shape<{ dico: string }>[]> {
       .filter(({ point }) => !geoContains(collection(regions.features), point))
       .map(({ point }) => geoCircle().center(point).radius(SHORE_DEGREES).precision(30)())
       .map((geometry): Shape => ({ type: 'Feature', properties: {}, geometry }));
-    const { features } = await reshape<{ features: typeof parts }>(
+    const { features } = reshape<{ features: typeof parts }>(
       '-i land.json -dissolve2 -i cells.json -clip land -dissolve2 dico -o format=geojson',
       { 'cells.json': collection(cellsOf(own)), 'land.json': collection([...district, ...shores]) },
     );
@@ -118,16 +115,16 @@ async function splitDistricts(): Promise<Shape<{ dico: string }>[]> {
   return parts;
 }
 
-export async function approximatePortugal(): Promise<Topologia> {
+export function approximatePortugal(): Topologia {
   const names = municipalityNames();
-  const municipalities = (await splitDistricts()).map(
+  const municipalities = splitDistricts().map(
     ({ geometry, properties: { dico } }): Shape => ({
       type: 'Feature',
       geometry,
       properties: { n: names.get(dico), d: districtOf(dico), dico },
     }),
   );
-  const map = await reshape<Topologia>(
+  const map = reshape<Topologia>(
     '-i in.json name=concelhos -clean snap-interval=0.0005 -sort dico -dissolve d + name=distritos ' +
       '-o target=concelhos,distritos format=topojson quantization=100000',
     { 'in.json': collection(municipalities) },

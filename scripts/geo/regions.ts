@@ -30,7 +30,7 @@ function europeanPortuguese(name: string): string {
     .replace(/ê(?=[nm][aeiou])/g, 'é');
 }
 
-export function regions(): Promise<Topologia> {
+export function regions(): Topologia {
   const rows = admin1().map(
     ({ geometry, properties: row }): Shape => ({
       type: 'Feature',

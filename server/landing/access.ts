@@ -1,0 +1,7 @@
+import { endpoint } from '../kit/access';
+
+export const access = [
+  endpoint('GET /api/app/beta', 'users'),
+  endpoint('POST /api/app/beta', 'users'),
+  endpoint('GET /api/app/partilha-exemplo', 'everyone'),
+];

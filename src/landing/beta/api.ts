@@ -1,0 +1,18 @@
+import { getJson, postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
+import type { BetaPostRequest, BetaReply } from '../replies';
+
+const BETA = '/api/app/beta';
+
+export const lerInscricao = (): Promise<BetaReply> => getJson<BetaReply>(BETA);
+
+export const inscrever = (endereco: string) =>
+  postJson(BETA, { googleEmail: endereco.trim() } satisfies BetaPostRequest);
+
+export async function sairDaBeta(userId: string): Promise<boolean> {
+  const { error } = await supabase
+    .from('beta_testers')
+    .update({ saiu_em: new Date().toISOString() })
+    .eq('user_id', userId);
+  return !error;
+}
