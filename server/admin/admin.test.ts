@@ -1,0 +1,158 @@
+import { sessionAt } from '../kit/dates';
+import { createBookings } from '../marketplace/createBookings';
+import { newAdmin, newClient, newTherapist, signIn, type TestUser, visitor } from '../testing/accounts';
+import { sql } from '../testing/backend';
+import { newBooking, readBooking } from '../testing/bookings';
+import { routes } from './routes';
+
+let admin: TestUser;
+beforeAll(async () => {
+  admin = await newAdmin();
+});
+
+const call = (name: string, body?: object) => admin.api(`/api/app/admin/${name}`, body);
+const byId = <T extends { id: string }>(rows: T[], id: string) => rows.find((row) => row.id === id);
+
+test('every endpoint refuses a visitor, a client and a plain therapist, and the house account reads them all', async () => {
+  const [client, therapist, house] = await Promise.all([
+    newClient(),
+    newTherapist(),
+    signIn('casa@quorela.test'),
+  ]);
+  for (const { method, path } of routes) {
+    const body = method === 'POST' ? {} : undefined;
+    const replies = await Promise.all(
+      [visitor(), client, therapist, house].map(({ api }) => api(path, body)),
+    );
+    expect([path, ...replies.map(({ status }) => status)]).toEqual([path, 401, 403, 403, body ? 400 : 200]);
+  }
+});
+
+test('the funnel counts each therapist once', async () => {
+  const { funil, numeros } = (await call('counts')).body.operacao;
+  expect(funil.reduce((sum: number, gate: { pessoas: number }) => sum + gate.pessoas, 0)).toBe(
+    numeros.massagistas,
+  );
+});
+
+test('a certificate is decided once, and "outro" needs its note', async () => {
+  const therapist = await newTherapist({ certificates: [] });
+  const { id } = await sql.insert('certifications', { massagista_id: therapist.id, type: 'dgert' });
+  const reject = (nota: string) => call('certificados', { id, decision: 'reject', motivo: 'outro', nota });
+
+  expect((await reject('  ')).status).toBe(400);
+  expect((await reject('Falta uma página')).status).toBe(200);
+  expect(await call('certificados', { id, decision: 'duplicate' })).toMatchObject({
+    status: 404,
+    body: { error: 'nao_encontrado' },
+  });
+  expect(await sql.one`select * from certifications where id = ${id}`).toMatchObject({
+    status: 'rejected',
+    rejection_note: 'Falta uma página',
+    reviewed_by: admin.id,
+  });
+});
+
+test('a refund returns what was charged and the voucher, once, and refuses what it cannot settle', async () => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const voucher = await sql.insert('milestone_credits', {
+    massagista_id: therapist.id,
+    amount_cents: 3000,
+    source: 'passe',
+    status: 'redeemed',
+    code: client.id,
+  });
+  const booking = await newBooking(client, therapist, 'paga', { location: 'hotel', travel_fee_eur: 10 });
+  await sql.update('bookings', booking.id, { credit_id: voucher.id });
+  const refund = async (bookingId: string) => (await call('denuncias', { action: 'refund', bookingId })).body;
+
+  expect(await refund(booking.id)).toEqual({ ok: true, cents: 4000 });
+  expect((await refund(booking.id)).error).toBe('nao_reembolsavel');
+  expect(await readBooking(booking.id)).toMatchObject({ status: 'cancelled', payment_status: 'refunded' });
+  expect(await sql.one`select status from milestone_credits where id = ${voucher.id}`).toEqual({
+    status: 'available',
+  });
+
+  for (const [error, changes] of [
+    ['grupo', { group_id: client.id }],
+    ['ocupado', { money_lock: 'release' }],
+    ['nao_reembolsavel', { payment_status: 'released' }],
+  ] as const) {
+    const { id } = await newBooking(client, therapist, 'paga');
+    await sql.update('bookings', id, changes);
+    expect((await refund(id)).error).toBe(error);
+  }
+});
+
+test('the first close of a report stands until it is reopened', async () => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const booking = await newBooking(client, therapist, 'paga');
+  const { id } = await sql.insert('reports', {
+    booking_id: booking.id,
+    reporter_id: client.id,
+    reason: 'spam',
+  });
+
+  expect((await call('denuncias', { action: 'reviewed', id, nota: 'Falei' })).body.jaEstava).toBe(false);
+  expect((await call('denuncias', { action: 'dismissed', id, nota: '' })).body.jaEstava).toBe(true);
+  expect(byId((await call('denuncias?estado=tratadas')).body.reports, id)).toMatchObject({
+    status: 'reviewed',
+    nota: 'Falei',
+    decididaPorNome: 'Adriana Matos',
+  });
+
+  await call('denuncias', { action: 'reopen', id });
+  expect(byId((await call('denuncias')).body.reports, id)).toMatchObject({
+    reportedId: therapist.id,
+    pagoCents: 6000,
+    nota: null,
+  });
+});
+
+test('a second decision on a penalty is told the first', async () => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const booking = await newBooking(client, therapist, 'recusadaPaga');
+  const entry =
+    await sql.one`update massagista_ledger set contested_at = now() where booking_id = ${booking.id} returning id`;
+
+  expect((await call('penalizacoes', { ...entry, resolution: 'upheld' })).status).toBe(200);
+  expect(await call('penalizacoes', { ...entry, resolution: 'waived' })).toMatchObject({
+    status: 409,
+    body: { resolution: 'upheld' },
+  });
+});
+
+test('a milestone credit needs its sessions, and is issued once', async () => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const session = { state: 'concluida', cliente_id: client.id, massagista_id: therapist.id } as const;
+  await createBookings(
+    sql,
+    Array.from({ length: 50 }, (_, i) => ({ ...session, starts_at: sessionAt(-1 - i, '10:00') })),
+  );
+  const issue = async (source: string) =>
+    (await call('creditos', { massagistaId: therapist.id, source })).body;
+
+  expect((await issue('milestone_150')).error).toBe('nao_elegivel');
+  const { code } = await issue('milestone_50');
+  expect((await issue('milestone_50')).error).toBe('ja_emitido');
+  expect(
+    await sql`select code, amount_cents from milestone_credits where massagista_id = ${therapist.id}`,
+  ).toEqual([{ code, amount_cents: 3000 }]);
+});
+
+test('a role changes only where nothing would be orphaned, and a reminder says why it did not go', async () => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const act = async (action: string, { id }: TestUser) => (await call('utilizadores', { action, id })).body;
+
+  expect((await act('makeClient', therapist)).error).toMatch(/^Bloqueado: tem atividade/);
+  expect((await act('resetRole', admin)).ok).toBe(false);
+  expect((await act('lembrarPassos', therapist)).estado).toBe('ja-completo');
+  expect((await act('lembrarPassos', client)).estado).toBe('nao-se-aplica');
+
+  await act('makeMassagista', client);
+  expect(byId((await call('utilizadores')).body.users, client.id)).toMatchObject({
+    role: 'massagista',
+    degrau: 'kyc',
+  });
+  expect((await act('lembrarPassos', client)).estado).toBe('sem-canal');
+});

@@ -1,0 +1,51 @@
+import { z } from 'zod';
+import {
+  type AdminCreditosPostRequest,
+  type AdminCreditosReply,
+  type CreditoRecente,
+  FONTES_DE_MARCO,
+} from '@/admin/credits/replies';
+import { MILESTONES } from '@/pass/milestones/milestones';
+import { toCents } from '@/rules/money/numero';
+import { get, post, refuse } from '../kit/route';
+import { issueVoucher, VOUCHERS_ACTIVE } from '../pass/vouchers';
+
+const PATH = '/api/app/admin/creditos';
+const RECENT = 20;
+
+const Request: z.ZodType<AdminCreditosPostRequest> = z.object({
+  massagistaId: z.uuid(),
+  source: z.enum(FONTES_DE_MARCO),
+});
+
+export const creditRoutes = [
+  get(PATH, { auth: 'admin' }, async ({ sql }): Promise<AdminCreditosReply> => {
+    const states = await sql<{ status: string; n: number }>`
+      select status, count(*)::integer as n from milestone_credits group by status order by status`;
+    return {
+      enabled: VOUCHERS_ACTIVE,
+      recent: await sql<CreditoRecente>`
+        select code, amount_cents, source, status from milestone_credits order by issued_at desc limit ${RECENT}`,
+      historico: {
+        total: states.reduce((total, { n }) => total + n, 0),
+        porEstado: Object.fromEntries(states.map(({ status, n }) => [status, n])),
+      },
+    };
+  }),
+
+  post(PATH, { auth: 'admin', body: Request }, async ({ sql, body: { massagistaId, source } }) => {
+    const milestone = MILESTONES.find(({ count }) => source === `milestone_${count}`);
+    if (!VOUCHERS_ACTIVE || !milestone?.creditoF2) refuse('desligado', 409);
+
+    // The lock makes two requests at once count one after the other.
+    await sql`select from profiles where id = ${massagistaId} for no key update`;
+    const eligible = await sql.one`
+      select from massagista_stats_publicos where massagista_id = ${massagistaId} and total_feitas >= ${milestone.count}`;
+    if (!eligible) refuse('nao_elegivel', 409);
+    const issued = await sql.one`
+      select from milestone_credits where massagista_id = ${massagistaId} and source = ${source} and status <> 'revoked'`;
+    if (issued) refuse('ja_emitido', 409);
+
+    return { code: await issueVoucher(sql, massagistaId, toCents(milestone.creditoF2), source) };
+  }),
+];

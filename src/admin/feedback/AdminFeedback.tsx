@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { showAlert } from '@/platform/alert';
+import { EmptyHint } from '@/ui/data/EmptyHint';
+import { useAsync } from '@/ui/data/useAsync';
+import { SectionTitle } from '@/ui/SectionTitle';
+import { Cabecalho } from '../kit/Cabecalho';
+import { EcraDeAdmin } from '../kit/EcraDeAdmin';
+import { quandoLido } from '../kit/quandoLido';
+import { useEmCurso } from '../kit/useEmCurso';
+import { enviarEstado, lerFeedback } from './api';
+import { avisoDeCorte, caixaDe, linhaDosTotais, type RelatoMostrado, tituloDosTratados } from './caixa';
+import { Relato } from './Relato';
+import type { FeedbackStatus } from './replies';
+
+export function AdminFeedback() {
+  const leitura = useAsync(lerFeedback);
+  const emCurso = useEmCurso<FeedbackStatus>();
+  const [locais, setLocais] = useState<Record<string, FeedbackStatus>>({});
+  const caixa = leitura.data && caixaDe(leitura.data, locais);
+
+  async function mudar(id: string, status: FeedbackStatus) {
+    const desfecho = await enviarEstado({ id, status });
+    void leitura.revalidate();
+    if (desfecho === 'feito') return setLocais((antes) => ({ ...antes, [id]: status }));
+    if (desfecho === 'naoExiste') return showAlert('Este relato já não existe', 'A lista foi atualizada.');
+    showAlert(
+      'Não foi possível confirmar a mudança',
+      'A lista foi atualizada: se o relato ficou como estava, tenta de novo.',
+    );
+  }
+
+  const cartao = (relato: RelatoMostrado) => (
+    <Relato
+      key={relato.id}
+      relato={relato}
+      emCurso={emCurso.de(relato.id)}
+      onMudar={(para) => emCurso.correr(relato.id, para, () => mudar(relato.id, para))}
+    />
+  );
+
+  return (
+    <EcraDeAdmin titulo="Feedback" leitura={leitura}>
+      <Cabecalho titulo="Erros e ideias" resumo={caixa && linhaDosTotais(caixa.totais)}>
+        Enviados pelos utilizadores (com print, quando anexam). Primeiro o que está por resolver; depois o que
+        já foi tratado.
+      </Cabecalho>
+      {quandoLido({ ...leitura, data: caixa }, ({ novos, tratados, totais, totalDeTratados }) =>
+        totais.porResolver + totalDeTratados === 0 ? (
+          <EmptyHint
+            icon="visto"
+            title="Ainda sem feedback"
+            body="Quando alguém reportar um erro ou sugerir uma ideia, aparece aqui."
+          />
+        ) : (
+          <>
+            <SectionTitle
+              hint={novos.length ? avisoDeCorte(novos.length, totais.porResolver) : 'Nada por resolver.'}
+            >
+              Por resolver
+            </SectionTitle>
+            {novos.map(cartao)}
+            {totalDeTratados > 0 && (
+              <SectionTitle hint={avisoDeCorte(tratados.length, totalDeTratados)}>
+                {tituloDosTratados(totais)}
+              </SectionTitle>
+            )}
+            {tratados.map(cartao)}
+          </>
+        ),
+      )}
+    </EcraDeAdmin>
+  );
+}

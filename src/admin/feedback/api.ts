@@ -1,0 +1,13 @@
+import { WEB_PREVIEW } from '@/core/settings';
+import { enviar, ler } from '../kit/api';
+import type { AdminFeedbackPostRequest, AdminFeedbackReply } from './replies';
+import { MOCK_FEEDBACK } from './samples';
+
+export const lerFeedback = () => ler<AdminFeedbackReply>('feedback', { items: MOCK_FEEDBACK });
+
+export async function enviarEstado(pedido: AdminFeedbackPostRequest) {
+  if (WEB_PREVIEW) return 'feito';
+  const { aceite, status } = await enviar('feedback', pedido);
+  if (aceite) return 'feito';
+  return status === 404 ? 'naoExiste' : 'falhou';
+}

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { showAlert } from '@/platform/alert';
+import { hapticSuccess } from '@/platform/haptics';
+import type { LedgerResolution } from '@/therapist/bookings/ledger/ledger';
+import { useAsync } from '@/ui/data/useAsync';
+import { confirmar } from '../kit/confirmar';
+import { useEmCurso } from '../kit/useEmCurso';
+import { enviarResolucao, lerPenalizacoes } from './api';
+import type { AdminPenalizacaoItem } from './replies';
+import { fraseDeDecidido, fraseDeJaDecidido, perguntaDaResolucao } from './textos';
+
+export function usePenalizacoes() {
+  const leitura = useAsync(lerPenalizacoes);
+  const emCurso = useEmCurso<LedgerResolution>();
+  const [decididas, setDecididas] = useState<readonly string[]>([]);
+  const [ultimaDecisao, setUltimaDecisao] = useState('');
+
+  async function decidir(item: AdminPenalizacaoItem, resolution: LedgerResolution) {
+    const { status, aceite, corpo } = await enviarResolucao({ id: item.id, resolution });
+    void leitura.revalidate();
+    if (status === 409)
+      return showAlert('Este caso já foi decidido', fraseDeJaDecidido(item, corpo.resolution));
+    if (!aceite || corpo.ok !== true) {
+      return showAlert(
+        'Não foi possível confirmar a decisão',
+        'A lista foi atualizada: se o caso ainda lá estiver, tenta de novo.',
+      );
+    }
+    hapticSuccess();
+    setDecididas((antes) => [...antes, item.id]);
+    setUltimaDecisao(fraseDeDecidido(item, resolution, corpo.avisada));
+  }
+
+  async function perguntar(item: AdminPenalizacaoItem, resolution: LedgerResolution) {
+    if (!(await confirmar(perguntaDaResolucao(item, resolution)))) return;
+    await emCurso.correr(item.id, resolution, () => decidir(item, resolution));
+  }
+
+  const data = leitura.data?.filter(({ id }) => !decididas.includes(id)) ?? null;
+  return { leitura: { ...leitura, data }, emCurso, ultimaDecisao, perguntar };
+}

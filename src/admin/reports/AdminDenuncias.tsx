@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { EmptyHint } from '@/ui/data/EmptyHint';
+import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
+import { Cabecalho } from '../kit/Cabecalho';
+import { EcraDeAdmin } from '../kit/EcraDeAdmin';
+import { quandoLido } from '../kit/quandoLido';
+import { useAgora } from '../kit/useAgora';
+import { DenunciaAberta, DenunciaTratada } from './cartoes';
+import type { Lista } from './replies';
+import { resumoDasAbertas } from './textos';
+import { useDenuncias } from './useDenuncias';
+import { useTrazerAVista } from './useTrazerAVista';
+
+const LISTAS = {
+  abertas: {
+    nome: 'Por tratar',
+    Cartao: DenunciaAberta,
+    vazia: { title: 'Sem denúncias por tratar', body: 'Não há casos por analisar. Está tudo tratado.' },
+  },
+  tratadas: {
+    nome: 'Tratadas',
+    Cartao: DenunciaTratada,
+    vazia: {
+      title: 'Ainda nenhuma tratada',
+      body: 'Quando fechares uma denúncia, ela aparece aqui, com quem a fechou e quando.',
+    },
+  },
+};
+
+export function AdminDenuncias() {
+  const [lista, setLista] = useState<Lista>('abertas');
+  const { leitura, casoDe } = useDenuncias(lista);
+  const { trazerAVista, ...rolar } = useTrazerAVista();
+  const agora = useAgora();
+  const { nome, Cartao, vazia } = LISTAS[lista];
+  const abertas =
+    lista === 'abertas' && !leitura.error
+      ? leitura.data?.filter((denuncia) => !casoDe(denuncia).pendente)
+      : null;
+
+  return (
+    <EcraDeAdmin titulo="Denúncias" leitura={leitura} {...rolar}>
+      <Cabecalho
+        titulo={abertas ? `${abertas.length || 'Nada'} por tratar` : nome}
+        resumo={abertas && resumoDasAbertas(abertas, agora)}
+      />
+      <View role="radiogroup" aria-label="Que denúncias ver" className="flex-row gap-2">
+        {(['abertas', 'tratadas'] as const).map((opcao) => (
+          <FichaDeEscolha
+            key={opcao}
+            rotulo={LISTAS[opcao].nome}
+            escolhida={opcao === lista}
+            onEscolher={() => setLista(opcao)}
+          />
+        ))}
+      </View>
+      {quandoLido(leitura, (denuncias) =>
+        denuncias.length === 0 ? (
+          <EmptyHint icon="visto" {...vazia} />
+        ) : (
+          denuncias.map((denuncia) => (
+            <Cartao
+              key={denuncia.id}
+              denuncia={denuncia}
+              caso={casoDe(denuncia)}
+              agora={agora}
+              onEncolher={trazerAVista}
+            />
+          ))
+        ),
+      )}
+    </EcraDeAdmin>
+  );
+}

@@ -1,0 +1,32 @@
+import { enviar, falhou, ler } from '../kit/api';
+import type {
+  AdminDenunciasPostReply,
+  AdminDenunciasPostRequest,
+  AdminDenunciasReply,
+  Fecho,
+  Lista,
+} from './replies';
+import { MOCK_DENUNCIAS } from './samples';
+
+const pedir = (pedido: AdminDenunciasPostRequest) => enviar<AdminDenunciasPostReply>('denuncias', pedido);
+
+/** The reports say which list they are, so that one list is never shown as the other. */
+export async function lerDenuncias(lista: Lista) {
+  if (lista === 'abertas') return { lista, ...(await ler('denuncias', { reports: MOCK_DENUNCIAS })) };
+  const { reports } = await ler<AdminDenunciasReply>('denuncias?estado=tratadas', { reports: [] });
+  return { lista, reports: reports.filter(({ status }) => status && status !== 'open') };
+}
+
+export async function reembolsar(bookingId: string) {
+  const resposta = await pedir({ action: 'refund', bookingId });
+  // Where money is concerned, an empty reply is not a yes.
+  const feito = !falhou(resposta) && Object.keys(resposta.corpo).length > 0;
+  return { feito, cents: resposta.corpo.cents, erro: resposta.corpo.error };
+}
+
+export async function fechar(id: string, action: Fecho, nota: string) {
+  const resposta = await pedir({ action, id, nota });
+  return { feito: !falhou(resposta), jaEstava: resposta.corpo.jaEstava === true };
+}
+
+export const reabrir = async (id: string) => !falhou(await pedir({ action: 'reopen', id }));

@@ -1,0 +1,106 @@
+import { type ComponentRef, useRef } from 'react';
+import { View } from 'react-native';
+import { useLiveAnnouncement } from '@/platform/screenReader';
+import { Button } from '@/ui/Button';
+import { Caixa } from '@/ui/Caixa';
+import { Card } from '@/ui/Card';
+import { TextField } from '@/ui/form/TextField';
+import { Text } from '@/ui/Text';
+import type { FechoPendente } from './criarFechos';
+import { ResumoDaDenuncia } from './ResumoDaDenuncia';
+import { situacaoDoDinheiro } from './reembolso';
+import { type AdminDenunciaItem, MAXIMO_DA_NOTA } from './replies';
+import { deQuem, linhaDaDecisao } from './textos';
+import type { Caso } from './useDenuncias';
+
+type Props = { denuncia: AdminDenunciaItem; caso: Caso };
+type Encolhe = { onEncolher: (yNaJanela: number) => void };
+type CartaoProps = Props & Encolhe & { agora: number };
+
+const botao = (label: string, denuncia: AdminDenunciaItem) =>
+  ({ variant: 'secondary', label, rotulo: `${label} — ${deQuem(denuncia)}` }) as const;
+
+export function DenunciaAberta({ denuncia, caso, agora, onEncolher }: CartaoProps) {
+  if (caso.pendente)
+    return <AFechar denuncia={denuncia} caso={caso} onEncolher={onEncolher} {...caso.pendente} />;
+
+  return (
+    <Card>
+      <ResumoDaDenuncia denuncia={denuncia} agora={agora} />
+      <Dinheiro denuncia={denuncia} caso={caso} />
+      <View className="gap-2.5 border-line border-t pt-3">
+        <TextField
+          label="Nota da decisão (opcional — fica no histórico)"
+          aria-label={`Nota da decisão, opcional — ${deQuem(denuncia)}`}
+          placeholder="Ex.: falei com as duas partes"
+          maxLength={MAXIMO_DA_NOTA}
+          value={caso.nota}
+          onChangeText={caso.anotar}
+        />
+        <Button {...botao('Dar como tratada', denuncia)} onPress={() => caso.fechar('reviewed')} />
+        <Button {...botao('Arquivar sem ação', denuncia)} onPress={() => caso.fechar('dismissed')} />
+      </View>
+    </Card>
+  );
+}
+
+export function DenunciaTratada({ denuncia, caso, agora }: CartaoProps) {
+  return (
+    <Card>
+      <ResumoDaDenuncia denuncia={denuncia} agora={agora} />
+      <Decisao denuncia={denuncia} />
+      <Button
+        {...botao('Reabrir', denuncia)}
+        loading={caso.emCurso.includes('reopen')}
+        onPress={caso.reabrir}
+      />
+    </Card>
+  );
+}
+
+function AFechar({ denuncia, caso, acao, aEnviar, onEncolher }: Props & Encolhe & FechoPendente) {
+  const caixa = useRef<ComponentRef<typeof View>>(null);
+  const frase = `${acao === 'reviewed' ? 'Dada como tratada' : 'Arquivada sem ação'}: ${deQuem(denuncia)}.`;
+  useLiveAnnouncement(frase);
+
+  return (
+    <View ref={caixa} onLayout={() => caixa.current?.measureInWindow((_x, y) => onEncolher(y))}>
+      <Caixa tom="vivo" linha>
+        <Text aria-live="polite" className="flex-1 text-sm">
+          {frase}
+        </Text>
+        <Button {...botao('Desfazer', denuncia)} loading={aEnviar} onPress={caso.desfazer} />
+      </Caixa>
+    </View>
+  );
+}
+
+function Dinheiro({ denuncia, caso }: Props) {
+  const situacao = situacaoDoDinheiro(denuncia);
+  if (!situacao) return null;
+  const { frase, oferta } = situacao;
+  if (!oferta) return <Text className="text-muted text-sm">{frase}</Text>;
+
+  return (
+    <Caixa espaco="justo" respiro="justo">
+      <Text className="font-medium text-sm">{frase}</Text>
+      <Text className="text-caption text-muted">{oferta.explicacao}</Text>
+      <Button
+        variant="danger"
+        label={oferta.botao}
+        rotulo={`${oferta.falado} — ${deQuem(denuncia)}`}
+        loading={caso.emCurso.includes('refund')}
+        onPress={caso.reembolsar}
+      />
+    </Caixa>
+  );
+}
+
+function Decisao({ denuncia }: Pick<Props, 'denuncia'>) {
+  return (
+    <View className="gap-1">
+      <Text className="font-medium text-sm">{linhaDaDecisao(denuncia)}</Text>
+      {denuncia.nota ? <Text className="text-muted text-sm">{denuncia.nota}</Text> : null}
+    </View>
+  );
+}

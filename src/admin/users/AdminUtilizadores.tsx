@@ -1,0 +1,75 @@
+import { FlashList } from '@shopify/flash-list';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { EmptyHint } from '@/ui/data/EmptyHint';
+import { useAsync } from '@/ui/data/useAsync';
+import { SectionTitle } from '@/ui/SectionTitle';
+import { BareScreen } from '@/ui/screen/BareScreen';
+import { SCREEN_GUTTER } from '@/ui/screen/recuo';
+import { TopBar } from '@/ui/screen/TopBar';
+import { useRefrescar } from '@/ui/screen/useRefrescar';
+import { Text } from '@/ui/Text';
+import { RESPIRO_INFERIOR_PT } from '@/ui/theme/scales';
+import { DEGRAUS } from '../kit/degraus';
+import { quandoLido } from '../kit/quandoLido';
+import { useAgora } from '../kit/useAgora';
+import { lerUtilizadores } from './api';
+import { CartaoDaConta } from './CartaoDaConta';
+import { type Grupo, linhasDe, semResultados } from './lista';
+import { TopoDasContas } from './TopoDasContas';
+import { useAcoesDasContas } from './useAcoesDasContas';
+
+export function AdminUtilizadores() {
+  const params = useLocalSearchParams<{ porta?: string }>();
+  const [porta, setPorta] = useState(DEGRAUS.find((degrau) => degrau === params.porta) ?? null);
+  const [procura, setProcura] = useState('');
+  const leitura = useAsync(lerUtilizadores);
+  const acoes = useAcoesDasContas(leitura.revalidate);
+  const refreshControl = useRefrescar(leitura);
+  const agora = useAgora();
+  const filtro = { porta, procura };
+
+  return (
+    <BareScreen>
+      <TopBar title="Utilizadores" />
+      <FlashList
+        data={leitura.data && linhasDe(leitura.data, filtro)}
+        keyExtractor={({ id }) => id}
+        getItemType={(linha) => ('titulo' in linha ? 'grupo' : 'conta')}
+        renderItem={({ item }) =>
+          'titulo' in item ? (
+            cabecalhoDoGrupo(item)
+          ) : (
+            <CartaoDaConta user={item} acoes={acoes} agora={agora} />
+          )
+        }
+        ListHeaderComponent={
+          <TopoDasContas reply={leitura.data} filtro={filtro} onProcura={setProcura} onPorta={setPorta} />
+        }
+        ListEmptyComponent={
+          <View>
+            {quandoLido(leitura, ({ users }) => (
+              <EmptyHint icon="pessoa" {...semResultados(users, filtro)} />
+            ))}
+          </View>
+        }
+        // Following a card to its new place would scroll the search field away while typing.
+        maintainVisibleContentPosition={{ disabled: true }}
+        contentContainerStyle={{ paddingHorizontal: SCREEN_GUTTER, paddingBottom: RESPIRO_INFERIOR_PT }}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={refreshControl}
+      />
+    </BareScreen>
+  );
+}
+
+function cabecalhoDoGrupo({ titulo, contagem, dica }: Grupo) {
+  return (
+    <View className="pt-4 pb-3">
+      <SectionTitle hint={dica} right={<Text className="font-medium text-muted text-sm">{contagem}</Text>}>
+        {titulo}
+      </SectionTitle>
+    </View>
+  );
+}

@@ -1,0 +1,18 @@
+import { enviar, ler } from '../kit/api';
+import type {
+  AdminUtilizadoresPostReply,
+  AdminUtilizadoresPostRequest,
+  AdminUtilizadoresReply,
+} from './replies';
+import { MOCK_PORTAS, MOCK_UTILIZADORES } from './samples';
+
+export const lerUtilizadores = () =>
+  ler<AdminUtilizadoresReply>('utilizadores', {
+    users: MOCK_UTILIZADORES,
+    portas: MOCK_PORTAS,
+    falhas: [],
+    truncado: false,
+  });
+
+export const agirNaConta = (pedido: AdminUtilizadoresPostRequest) =>
+  enviar<AdminUtilizadoresPostReply>('utilizadores', pedido);

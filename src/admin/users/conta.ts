@@ -1,0 +1,48 @@
+import { zonaLegivel } from '@/rules/places/zonaLegivel';
+import { DAY_MS } from '@/rules/time/units';
+import { passosALembrar } from '@/therapist/profile/sentences/lembrete';
+import type { EstadoDasPortas } from '@/therapist/profile/sentences/portas';
+import { diaComAno, diaEMes } from '../kit/datas';
+import { contar, juntar, NBSP } from '../kit/texto';
+import type { AdminUtilizadorItem } from './replies';
+
+const DIAS_DE_UM_MES = 30;
+const MAXIMO_DE_TOQUES = 3;
+
+export const estaViva = ({ conta }: AdminUtilizadorItem) => !conta || conta === 'ativa';
+export const eMassagistaVivo = (user: AdminUtilizadorItem) => user.role === 'massagista' && estaViva(user);
+
+export const nomeDe = ({ fullName }: AdminUtilizadorItem) => fullName.trim() || 'Sem nome';
+export const primeiroNome = ({ fullName }: AdminUtilizadorItem) =>
+  fullName.trim().split(' ')[0] || 'esta pessoa';
+
+export const portasDe = (user: AdminUtilizadorItem): EstadoDasPortas => ({ ...user, ...user.passos });
+export const porLembrar = (user: AdminUtilizadorItem) =>
+  eMassagistaVivo(user) ? passosALembrar(portasDe(user)) : [];
+
+/** In elapsed periods of 24 hours, not in days of the calendar. */
+export function vistoHa(ultimoAcesso: string | null, agora: number) {
+  if (!ultimoAcesso) return 'nunca entrou';
+  const dias = Math.floor((agora - Date.parse(ultimoAcesso)) / DAY_MS);
+  if (dias <= 0) return 'visto hoje';
+  if (dias === 1) return 'visto ontem';
+  if (dias < DIAS_DE_UM_MES) return `visto há ${dias} d`;
+  return `visto há ${contar(Math.floor(dias / DIAS_DE_UM_MES), 'mês', 'meses')}`;
+}
+
+export const linhaDaConta = (user: AdminUtilizadorItem, agora: number) =>
+  juntar([
+    vistoHa(user.ultimoAcesso, agora),
+    user.email,
+    user.role === 'massagista' && zonaLegivel(user.zone),
+    `entrou ${diaComAno(user.createdAt, NBSP)}`,
+  ]);
+
+export function linhaDaPerseguicao({ toques, ultimoToque }: AdminUtilizadorItem) {
+  if (!toques) return 'Perseguição automática: nenhum toque ainda.';
+  const dados = juntar(
+    [contar(toques, 'toque'), ultimoToque && `o último a ${diaEMes(ultimoToque, NBSP)}`],
+    ', ',
+  );
+  return `Perseguição automática: ${juntar([dados, toques >= MAXIMO_DE_TOQUES && 'esgotada'])}.`;
+}

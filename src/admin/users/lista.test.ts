@@ -1,0 +1,39 @@
+import { HOUR_MS } from '@/rules/time/units';
+import { vistoHa } from './conta';
+import { type Filtro, linhasDe, resumoDasContas } from './lista';
+import { contaDeExemplo, MOCK_PORTAS as portas } from './samples';
+
+const users = [
+  contaDeExemplo(1, 'Ana Reis'),
+  contaDeExemplo(2, 'Mariana Sá'),
+  contaDeExemplo(3, 'Joana Luz', { role: 'cliente', conta: 'eliminada' }),
+];
+
+test.each<[Filtro, string[]]>([
+  [
+    { porta: null, procura: ' ' },
+    ['Massagistas 2', 'Ana Reis', 'Mariana Sá', 'Clientes 0 (+1)', 'Joana Luz'],
+  ],
+  [{ porta: 'kyc', procura: 'ANA' }, ['Identidade por fazer 2', 'Mariana Sá', 'Ana Reis']],
+  [{ porta: null, procura: 'conta2@ ' }, ['Resultados para «conta2@» 1', 'Mariana Sá']],
+  [{ porta: 'pronto', procura: '' }, []],
+])('lists %j', (filtro, esperado) => {
+  const linhas = linhasDe({ users, portas }, filtro);
+  expect(
+    linhas.map((linha) => ('titulo' in linha ? `${linha.titulo} ${linha.contagem}` : linha.fullName)),
+  ).toEqual(esperado);
+});
+
+test('deleted accounts are counted apart', () => {
+  expect(resumoDasContas(users, { porta: null, procura: '' })).toBe(
+    '2 contas (+1 eliminada) · mais recentes primeiro.',
+  );
+});
+
+test.each([
+  [47, 'visto ontem'],
+  [29 * 24, 'visto há 29 d'],
+  [30 * 24, 'visto há 1 mês'],
+])('last seen %d hours ago', (horas, texto) =>
+  expect(vistoHa(new Date(0).toISOString(), horas * HOUR_MS)).toBe(texto),
+);

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { showAlert } from '@/platform/alert';
+import { fraseDoLembrete, listaDoLembrete } from '@/therapist/profile/sentences/lembrete';
+import { type AcaoDoPapel, confirmacaoDoPapel, FEITO_DO_PAPEL } from '@/therapist/profile/sentences/papel';
+import { falhou } from '../kit/api';
+import { confirmar } from '../kit/confirmar';
+import { TENTA_DE_NOVO } from '../kit/texto';
+import { useEmCurso } from '../kit/useEmCurso';
+import { agirNaConta } from './api';
+import { nomeDe, porLembrar, primeiroNome } from './conta';
+import type { AdminUserAction, AdminUtilizadorItem, KycResyncResult } from './replies';
+
+const DIZ_A_DIDIT: Record<KycResyncResult, string> = {
+  approved: 'verificado ✓',
+  declined: 'recusado',
+  pending: 'a Didit ainda não decidiu',
+  'sem-sessao': 'sem sessão de KYC',
+  'sem-resposta': 'a Didit não respondeu',
+};
+
+export type AcoesDasContas = ReturnType<typeof useAcoesDasContas>;
+
+/** Held by the screen, not by the cards: the list recycles those. */
+export function useAcoesDasContas(atualizar: () => Promise<void>) {
+  const emCurso = useEmCurso<AdminUserAction>();
+  const [aberta, setAberta] = useState<string | null>(null);
+
+  const pedir = (id: string, action: AdminUserAction) =>
+    emCurso.correr(id, action, () => agirNaConta({ action, id }));
+
+  async function lembrar(user: AdminUtilizadorItem) {
+    const confirmou = await confirmar({
+      title: `Lembrar ${nomeDe(user)}?`,
+      message: `Vai uma notificação a dizer o que falta: ${listaDoLembrete(porLembrar(user))}. Só chega se houver a app com notificações ligadas, ou notificações no site.`,
+      confirm: `Lembrar ${primeiroNome(user)}`,
+    });
+    if (!confirmou) return;
+    const { status, corpo } = await pedir(user.id, 'lembrarPassos');
+    if (status === 0) {
+      return showAlert(
+        'Sem resposta',
+        'A ligação falhou antes de o servidor responder — não sei se o lembrete saiu. Vê as entregas no site antes de voltar a tentar.',
+      );
+    }
+    const { titulo, texto } = fraseDoLembrete(corpo.estado, primeiroNome(user), corpo.aparelhos);
+    showAlert(titulo, texto);
+  }
+
+  async function perguntarADidit(user: AdminUtilizadorItem) {
+    const { aceite, corpo } = await pedir(user.id, 'resyncKyc');
+    if (!aceite) return showAlert('Não foi possível re-sincronizar', corpo.error || TENTA_DE_NOVO);
+    const estado = (corpo.kyc && DIZ_A_DIDIT[corpo.kyc]) ?? 'estado desconhecido';
+    showAlert('Re-sincronização de KYC', `A Didit indica, sobre ${nomeDe(user)}: ${estado}.`);
+    await atualizar();
+  }
+
+  async function corrigirPapel(user: AdminUtilizadorItem, acao: AcaoDoPapel) {
+    const pergunta = confirmacaoDoPapel(acao, nomeDe(user));
+    if (!pergunta) return;
+    const { titulo: title, corpo: message, botao: confirm } = pergunta;
+    if (!(await confirmar({ title, message, confirm, destructive: acao === 'resetRole' }))) return;
+
+    const resposta = await pedir(user.id, acao);
+    if (resposta.status === 0) return showAlert('O papel não mudou', 'A ligação falhou. Tenta de novo.');
+    if (falhou(resposta)) return showAlert('O papel não mudou', resposta.corpo.error || TENTA_DE_NOVO);
+    setAberta((id) => (id === user.id ? null : id));
+    await atualizar();
+    showAlert('Feito', `${nomeDe(user)} ${FEITO_DO_PAPEL[acao]}.`);
+  }
+
+  const alternar = (id: string) => setAberta(id === aberta ? null : id);
+  return { emCurso: emCurso.de, aberta, alternar, lembrar, perguntarADidit, corrigirPapel };
+}

@@ -1,0 +1,27 @@
+import { haDias } from '../kit/datas';
+import type { AdminVisitasReply } from './replies';
+
+const CHEGADAS = [8, 11, 6, 0, 14, 31, 22, 12, 9, 10, 17, 15, 19, 11];
+
+export const MOCK_VISITAS: AdminVisitasReply = {
+  dias: CHEGADAS.map((chegadas, i) => ({
+    dia: haDias(CHEGADAS.length - 1 - i).slice(0, 10),
+    chegadas,
+    paginas: chegadas * 2,
+    registos: chegadas > 20 ? 1 : 0,
+  })),
+  origens: [
+    ['direto', 96],
+    ['facebook', 61],
+    ['interno', 28],
+  ],
+  caminhos: [
+    ['/', 140],
+    ['/login', 27],
+    ['/novidades', 18],
+  ],
+  totalChegadas: 185,
+  totalPaginas: 370,
+  totalRegistos: 2,
+  chegaramAoLogin: 34,
+};
