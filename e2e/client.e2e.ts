@@ -58,6 +58,29 @@ test('a client orders and filters the list, opens two therapists and saves one',
   await expect(cards(page)).toHaveText([/Marta Perto/]);
 });
 
+test('switching between the globe and the list leaves one search screen to go back through', async ({
+  open,
+}) => {
+  const page = await open(await newClient(), '/cliente', { reducedMotion: 'reduce' });
+  const mode = (name: string) => page.getByRole('radio', { name }).and(page.locator(':not([inert] *)'));
+  await searchIn(page, 'Tomar');
+
+  for (const [name, path] of [
+    ['Simplificado', /lista/],
+    ['Globo', /procurar/],
+    ['Simplificado', /lista/],
+  ] as const) {
+    await mode(name).click();
+    await expect(page).toHaveURL(path);
+  }
+  await expect(page.getByLabel('Zona', { exact: true }).and(page.locator(':not([inert] *)'))).toHaveValue(
+    'Tomar',
+  );
+
+  await button(page, 'Voltar').click();
+  await expect(page).toHaveURL('/cliente');
+});
+
 test('a zone with nobody near offers an alert, and remembers it', async ({ open }) => {
   const page = await open(await newClient(), '/cliente/lista');
   await searchIn(page, 'Barrancos');
@@ -162,6 +185,13 @@ test('a shared link leads to the profile, through sign-in for a visitor', async 
     await page.goto(path);
     await expect(page.getByText('Massagista não encontrado.')).toBeVisible();
   }
+});
+
+test("the profile's booking bar clears the raised buttons of the bottom bar", async ({ open }) => {
+  const page = await open(await newClient(), `/cliente/massagista/${(await newTherapist()).id}`);
+  const bar = await page.getByTestId('barra-de-marcar').boundingBox();
+  const talk = await button(page, 'Falar').boundingBox();
+  expect(bar && talk && talk.y - (bar.y + bar.height)).toBeGreaterThan(0);
 });
 
 test('signing out leads to sign-in, with a way back to the same screen', async ({ open }) => {

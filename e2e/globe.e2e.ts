@@ -7,21 +7,27 @@ import { expect, test } from './fixtures';
 const HEAVY = { map: /["']?lx["']?: ?-/, shaders: /gl_FragColor/, canvas: /JsiSkApi/ };
 
 async function heavyPartsLoaded(page: Page) {
-  const scripts = await page.evaluate(() => {
-    const urls = performance.getEntriesByType('resource').map(({ name }) => name);
-    return Promise.all(
-      urls.filter((url) => url.endsWith('.js')).map(async (url) => (await fetch(url)).text()),
-    );
-  });
+  const urls = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  const scripts = await Promise.all(
+    urls.filter((url) => url.endsWith('.js')).map(async (url) => (await page.request.get(url)).text()),
+  );
   return Object.entries(HEAVY)
     .filter(([, mark]) => scripts.some((script) => mark.test(script)))
     .map(([name]) => name);
 }
 
-test('a page without a globe loads none of it', async ({ open }) => {
-  const page = await open(await newClient(), '/cliente');
-  await settled(page);
-  expect(await heavyPartsLoaded(page)).toEqual([]);
+for (const path of ['/cliente', '/cliente/lista']) {
+  test(`${path} has no globe and loads none of it`, async ({ open }) => {
+    const page = await open(await newClient(), path);
+    await settled(page);
+    expect(await heavyPartsLoaded(page)).toEqual([]);
+  });
+}
+
+test('the search loads all of the globe', async ({ open }) => {
+  test.slow();
+  const page = await open(await newClient(), '/cliente/procurar', { reducedMotion: 'reduce' });
+  await expect.poll(() => heavyPartsLoaded(page), { timeout: 90_000 }).toEqual(Object.keys(HEAVY));
 });
 
 test('the flat globe turns with a drag and reads out where it stopped', async ({ open }) => {

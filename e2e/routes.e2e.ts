@@ -2,6 +2,7 @@ import { globSync } from 'node:fs';
 import AxeBuilder from '@axe-core/playwright';
 import { collectProblems, settled } from './browser';
 import { expect, test } from './fixtures';
+import { supplyMapTiles } from './mapTiles';
 import { ROUTES, visitOf } from './routes';
 
 test('the route list names every screen', () => {
@@ -17,7 +18,10 @@ for (const route of ROUTES) {
     const { user, address } = await visitOf(route);
     const page = await open(user, address, {
       reducedMotion: 'reduce',
-      before: (page) => collectProblems(page, problems),
+      before: async (page) => {
+        collectProblems(page, problems);
+        if (route.path === '/cliente/relampago/[id]') await supplyMapTiles(page);
+      },
     });
     await settled(page);
 

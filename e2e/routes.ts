@@ -1,11 +1,12 @@
 import { ACCOUNTS, type AccountName } from '../server/kit/people';
-import { signIn } from '../server/testing/accounts';
+import { newTherapist, signIn, type TestUser } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 
 type Route = {
   /** As the route file spells it. */
   path: string;
-  account: AccountName | null;
+  /** A seeded account, or a way to make someone for a screen that none of them gets to see. */
+  account: AccountName | (() => Promise<TestUser>) | null;
   /** Finds a seeded value for the path's dynamic segment. */
   sample?: () => Promise<Record<string, unknown> | undefined>;
 };
@@ -73,7 +74,6 @@ export const ROUTES: Route[] = [
     '/massagista/fiscalidade/recibo',
     '/massagista/fiscalidade/resumo',
     '/massagista/relampago',
-    '/massagista/marcos',
     '/massagista/pre-visualizacao',
     '/comunidade',
     '/comunidade/aparencia',
@@ -82,6 +82,10 @@ export const ROUTES: Route[] = [
     '/comunidade/perguntas',
     '/comunidade/perguntas/nova',
   ]),
+  {
+    path: '/massagista/marcos',
+    account: () => newTherapist({ profile: { passe_aberto: false, discoverable: false } }),
+  },
   {
     path: '/massagista/relampago/[id]',
     account: 'massagista',
@@ -115,7 +119,7 @@ export async function visitOf({ path, account, sample }: Route) {
   const values = await sample?.();
   if (sample && !values) throw new Error(`The seed has no sample for ${path}.`);
   return {
-    user: account && (await signIn(ACCOUNTS[account].email)),
+    user: account && (await (typeof account === 'function' ? account() : signIn(ACCOUNTS[account].email))),
     address: path.replace(/\[(\w+)\]/, (_, name) => String(values?.[name])),
   };
 }

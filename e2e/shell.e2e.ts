@@ -186,3 +186,14 @@ test('feedback arrives with its screenshot, and the form is empty the next time'
   await expect(message).toBeEmpty();
   await expect(page.getByRole('radio', { name: 'Erro' })).toBeChecked();
 });
+
+test('nothing in the bottom bar can scroll the page sideways', async ({ open }) => {
+  const page = await open(await newClient(), '/cliente/mais');
+  await expect(litTab(page)).toHaveText('Mais');
+
+  await bar(page).evaluate((barra) => {
+    for (const parte of barra.querySelectorAll('div')) parte.scrollIntoView({ inline: 'start' });
+  });
+
+  expect((await bar(page).boundingBox())?.x).toBe(0);
+});

@@ -5,7 +5,7 @@ import path from 'node:path';
 import { readJson } from './shapes';
 
 // Fetched on demand: as a dependency it would build its native add-ons, unused here, on every install.
-const MAPSHAPER = ['--yes', '--ignore-scripts', 'mapshaper@0.8.14', '-quiet'];
+const MAPSHAPER = ['--yes', '--ignore-scripts', '--', 'mapshaper@0.8.14', '-quiet'];
 const OUTPUT = 'out.json';
 
 /** Runs mapshaper commands, which must end in `-o`, over JSON inputs and parses what they write. */

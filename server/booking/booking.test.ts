@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { HOUR_MS } from '@/rules/time/units';
-import { hoursAgo, lisbonDay, sessionAt, sessionInMinutes } from '../kit/dates';
+import { hoursAgo, lisbonDay, minutesAgo, sessionAt, sessionInMinutes } from '../kit/dates';
+import type { Row } from '../kit/sql';
 import { newClient, newTherapist, type TestUser } from '../testing/accounts';
 import { sql } from '../testing/backend';
 import { newBooking, readBooking } from '../testing/bookings';
@@ -97,7 +98,7 @@ describe('paying', () => {
     expect(await leaveHostedPage((await checkout(id)).url, 'abandon')).toBe('cancel');
     expect(await readBooking(id)).toMatchObject({ payment_status: 'none' });
     expect(await leaveHostedPage((await checkout(id)).url, 'finish')).toBe('success');
-    expect(await readBooking(id)).toMatchObject({ payment_status: 'paid', comissao_bps: 500 });
+    expect(await readBooking(id)).toMatchObject({ payment_status: 'paid', comissao_bps: null });
     expect(await checkout(id)).toEqual({ ok: false, error: 'estado' });
   });
 
@@ -155,4 +156,35 @@ describe('cancelling a paid booking', () => {
     const { id } = await newBooking(client, therapist, 'paga', { starts_at: sessionInMinutes(-1) });
     expect(await cancel(id)).toEqual({ ok: false, error: 'tarde' });
   });
+});
+
+test('a therapist cannot book their own time', async () => {
+  expect((await ask({}, therapist)).error).toBe('fechado');
+});
+
+test('an unpaid hold reads as cancelled once it has lapsed, a flash one a little later', async () => {
+  const owner = await newTherapist();
+  const flash = (minutes: number) => ({ kind: 'flash', created_at: minutesAgo(minutes) }) as const;
+  const hold = async (changes: Row) => {
+    const booking = await newBooking(client, owner, 'aguardaPagamento');
+    await sql.update('bookings', booking.id, changes);
+    return booking;
+  };
+  const shown = async ({ id }: { id: string }) =>
+    (await owner.supabase.from('bookings_detalhe').select('status').eq('id', id).single()).data?.status;
+
+  const cases = [
+    [{ kind: 'proposta', resposta_ate: hoursAgo(-1) }, 'accepted'],
+    [{ kind: 'proposta', resposta_ate: hoursAgo(1) }, 'cancelled'],
+    [{ kind: 'proposta', resposta_ate: hoursAgo(1), payment_status: 'paid' }, 'accepted'],
+    [{ kind: 'normal', resposta_ate: hoursAgo(1) }, 'accepted'],
+    [flash(16), 'cancelled'],
+  ] as const;
+  for (const [changes, status] of cases) expect(await shown(await hold(changes))).toBe(status);
+
+  // Otherwise it would keep the therapist from accepting the request that took its place.
+  const justLapsed = await hold(flash(11));
+  expect(await shown(justLapsed)).toBe('accepted');
+  await newBooking(client, owner, 'porResponder', { starts_at: justLapsed.starts_at });
+  expect(await shown(justLapsed)).toBe('cancelled');
 });

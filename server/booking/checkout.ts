@@ -12,13 +12,10 @@ import { type ClientBooking, clientBooking } from './clientBooking';
 const payable = ({ status, payment_status, live, ended }: ClientBooking) =>
   status === 'accepted' && payment_status === 'none' && live && !ended;
 
-/** Paying also fixes the commission, so that a later change of rate leaves this booking alone. */
+/** The booking's commission stays open until the payout, so that a prize can still waive it. */
 async function markPaid(sql: Sql, booking: ClientBooking) {
   await settleCommission(sql, booking.massagista_id);
-  await sql`
-    update bookings b
-    set payment_status = 'paid', paid_at = now(), comissao_bps = coalesce(b.comissao_bps, m.comissao_bps)
-    from profiles m where b.id = ${booking.id} and m.id = b.massagista_id`;
+  await sql`update bookings set payment_status = 'paid', paid_at = now() where id = ${booking.id}`;
   await sql`update milestone_credits set status = 'redeemed' where id = ${booking.credit_id}`;
 }
 

@@ -28,7 +28,7 @@ export async function checkAudience(sql: Sql, clienteId: string, massagistaId: s
   const pair = await sql.one<{ accepts_gender: string; gender: string | null }>`
     select m.accepts_gender, coalesce(c.gender, c.declared_gender) as gender
     from private.massagistas_alcancaveis m, profiles c
-    where m.id = ${massagistaId} and c.id = ${clienteId} and not private.blocked(m.id, c.id)`;
+    where m.id = ${massagistaId} and c.id = ${clienteId} and c.id <> m.id and not private.blocked(m.id, c.id)`;
   const verdict = pair ? podeMarcarCom(pair.accepts_gender, pair.gender) : 'fechado';
   if (verdict !== 'ok') refuse(verdict, 403);
 }

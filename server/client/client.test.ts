@@ -37,9 +37,33 @@ describe('the account', () => {
     expect((await search().eq('id', therapist.id)).data).toEqual([]);
     expect(await sql`select from certifications where massagista_id = ${therapist.id}`).toEqual([]);
     expect((await client.supabase.from('favorites').select()).data).toEqual([]);
-    expect(await readBooking(paid.id)).toMatchObject({ status: 'cancelled', refund_amount_cents: 6000 });
+    expect(await readBooking(paid.id)).toMatchObject({ status: 'declined', refund_amount_cents: 6000 });
     const { data } = await client.supabase.from('bookings_detalhe').select().eq('id', past.id).single();
     expect(data).toMatchObject({ status: 'completed', massagista_nome: 'Conta eliminada' });
+  });
+
+  test('a client who leaves cancels on the usual terms, and frees the voucher they held', async () => {
+    const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+    const voucher = await sql.one<{ id: string }>`
+      insert into milestone_credits (massagista_id, amount_cents, source, code, status)
+      values (${therapist.id}, 3000, 'passe', ${client.id.slice(0, 8).toUpperCase()}, 'reserved') returning id`;
+    const paid = await newBooking(client, therapist, 'paga', {
+      location: 'casa-cliente',
+      travel_fee_eur: 10,
+    });
+    const asked = await newBooking(client, therapist, 'porResponder', { credit_id: voucher?.id });
+
+    await account(client, 'eliminar');
+
+    // The fee is taken from the price alone, and the therapist gets their share of it.
+    expect(await readBooking(paid.id)).toMatchObject({ status: 'cancelled', refund_amount_cents: 6640 });
+    expect(await sql`select reason from massagista_ledger where booking_id = ${paid.id}`).toEqual([
+      { reason: 'credito_cancelamento_cliente' },
+    ]);
+    expect(await readBooking(asked.id)).toMatchObject({ status: 'cancelled' });
+    expect(await sql`select status from milestone_credits where id = ${voucher?.id}`).toEqual([
+      { status: 'available' },
+    ]);
   });
 
   test('a client becomes a therapist only without active bookings', async () => {

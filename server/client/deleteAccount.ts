@@ -1,6 +1,9 @@
-import { CLIENT_CANCEL_FEE_RATE } from '@/rules/money/cancellation';
+import { settleCancellation } from '../booking/cancelBooking';
+import { clientBooking } from '../booking/clientBooking';
 import type { Context } from '../kit/route';
 import { identifier, type Sql } from '../kit/sql';
+import { declineAndRefund } from '../money/answer';
+import { therapistBooking } from '../money/therapistBooking';
 
 /** The tables whose rows go with their owner, and the column that names the owner. */
 const PERSONAL_ROWS = [
@@ -9,14 +12,18 @@ const PERSONAL_ROWS = [
   ['massagista_services', 'massagista_id'],
   ['availability', 'massagista_id'],
   ['massagista_lugares', 'massagista_id'],
+  ['presencas', 'massagista_id'],
   ['favorites', 'cliente_id'],
   ['favorites', 'massagista_id'],
   ['cliente_saude', 'cliente_id'],
   ['alertas_zona', 'user_id'],
+  ['zonas_guardadas', 'user_id'],
   ['flash_requests', 'cliente_id'],
   ['expenses', 'massagista_id'],
   ['checkins_diarios', 'massagista_id'],
+  ['chegadas_ao_perfil', 'massagista_id'],
   ['lembretes', 'user_id'],
+  ['pulso_sinos', 'user_id'],
   ['push_tokens', 'user_id'],
   ['beta_testers', 'user_id'],
   ['auth.users', 'id'],
@@ -25,20 +32,15 @@ const PERSONAL_ROWS = [
 const PERSONAL_BUCKETS = ['avatars', 'gallery', 'certificates'];
 
 /** Nobody is left waiting for a session that will not happen. A client who leaves pays the usual fee. */
-async function cancelOpenBookings(sql: Sql, id: string) {
-  await sql`
-    update bookings b set
-      payment_status = 'refunded',
-      refunded_at = now(),
-      refund_amount_cents = round(
-        greatest(0, 100 * (price_eur + travel_fee_eur)
-          - coalesce((select amount_cents from milestone_credits where id = b.credit_id), 0))
-        * case when cliente_id = ${id} then 1 - ${CLIENT_CANCEL_FEE_RATE}::numeric else 1 end)
-    where ${id} in (cliente_id, massagista_id) and payment_status = 'paid' and starts_at > private.lisbon_now()`;
-  await sql`
-    update bookings set status = 'cancelled'
-    where ${id} in (cliente_id, massagista_id) and status in ('pending', 'accepted')
-      and payment_status in ('none', 'refunded')`;
+async function cancelOpenBookings(sql: Sql, userId: string) {
+  const open = await sql<{ id: string; cliente_id: string }>`
+    select id, cliente_id from bookings
+    where ${userId} in (cliente_id, massagista_id) and status in ('pending', 'accepted') and money_lock is null
+      and (payment_status = 'none' or (payment_status = 'paid' and starts_at > private.lisbon_now()))`;
+  for (const { id, cliente_id } of open) {
+    if (cliente_id === userId) await settleCancellation(sql, await clientBooking(sql, userId, id));
+    else await declineAndRefund(sql, await therapistBooking(sql, userId, id));
+  }
 }
 
 /** Erases the person. The profile stays, emptied, because invoicing law keeps their past bookings. */
@@ -47,6 +49,8 @@ export async function deleteAccount({ sql, files }: Pick<Context, 'sql' | 'files
   await sql`delete from booking_anamnese using bookings b where b.id = booking_id and b.cliente_id = ${id}`;
   await sql`delete from booking_addresses using bookings b where b.id = booking_id and b.cliente_id = ${id}`;
   await sql`update bookings set note = null where cliente_id = ${id}`;
+  // Withdrawing the consent erases the last position shared during a flash session.
+  await sql`update bookings set live_location_consent = false where massagista_id = ${id} and live_location_consent`;
   await sql`update booking_checkins set lat = null, lng = null, accuracy = null where user_id = ${id}`;
   for (const [table, owner] of PERSONAL_ROWS) {
     await sql.query(`delete from ${identifier(table)} where ${identifier(owner)} = $1`, [id]);

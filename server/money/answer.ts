@@ -1,9 +1,9 @@
-import { chargedCents, creditAppliedCents } from '@/rules/money/charges';
 import { sessaoTerminou } from '@/rules/time/relogio';
 import { aTempoDeRecusar, penalizacaoCents } from '@/therapist/bookings/actions/oferta';
 import type { BookingRespondRequest } from '@/therapist/bookings/actions/requests';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
+import { refundInFull } from './refundInFull';
 import type { TherapistBooking } from './therapistBooking';
 
 async function decline(sql: Sql, booking: TherapistBooking) {
@@ -19,23 +19,23 @@ export async function respond(sql: Sql, booking: TherapistBooking, status: Booki
   await sql.update('bookings', booking.id, { status });
 }
 
-/** The therapist calls off an accepted booking. If it was paid, the client gets everything back. */
+/** Declines an open booking. If it was paid, the client gets everything back. */
+export async function declineAndRefund(sql: Sql, booking: TherapistBooking) {
+  await decline(sql, booking);
+  if (booking.payment_status === 'paid') await refundInFull(sql, booking);
+}
+
+/** The therapist calls off an accepted booking, at a penalty if it was paid. */
 export async function withdraw(sql: Sql, booking: TherapistBooking) {
   if (booking.status !== 'accepted' || booking.money_lock) refuse('estado', 409);
   if (!aTempoDeRecusar(booking, Date.now())) refuse('tarde', 409);
 
-  await decline(sql, booking);
+  await declineAndRefund(sql, booking);
   if (booking.payment_status !== 'paid') return;
-
-  const { id, massagista_id, price_eur, travel_fee_eur, voucher_cents } = booking;
-  const refundCents = chargedCents(price_eur, travel_fee_eur, creditAppliedCents(voucher_cents, price_eur));
-  await sql`
-    update bookings set payment_status = 'refunded', refund_amount_cents = ${refundCents}, refunded_at = now()
-    where id = ${id}`;
   await sql.insert('massagista_ledger', {
-    massagista_id,
-    booking_id: id,
+    massagista_id: booking.massagista_id,
+    booking_id: booking.id,
     reason: 'penalizacao_recusa',
-    amount_cents: -penalizacaoCents(price_eur),
+    amount_cents: -penalizacaoCents(booking.price_eur),
   });
 }

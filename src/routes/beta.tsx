@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { Beta as default } from '@/landing/beta/Beta';

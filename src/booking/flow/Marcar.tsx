@@ -24,7 +24,7 @@ type Parametros = { id: string; service?: string; duration?: string; date?: stri
 export function Marcar() {
   const { id, service, duration, date } = useLocalSearchParams<Parametros>();
   const [visita, setVisita] = useState(0);
-  useAoVoltar(() => setVisita(visita + 1));
+  useAoVoltar(() => setVisita((anterior) => anterior + 1));
 
   return (
     <Visita key={[visita, id, service, duration, date].join()} parametros={{ id, service, duration, date }} />

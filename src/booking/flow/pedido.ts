@@ -1,14 +1,13 @@
 import type { Translator } from '@/core/i18n/translator';
-import { bcp47 } from '@/rules/locales';
 import { totalEur } from '@/rules/money/charges';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
 import { zonaLegivel } from '@/rules/places/zonaLegivel';
 import { type SessionLocation, temDeslocacao } from '@/rules/records/booking';
 import type { BookingCreateRequest } from '@/rules/records/bookingApi';
 import type { MassagistaPorLink, OpcaoDeServico } from '@/rules/records/massagista';
-import { serviceLabel } from '@/rules/services/textos';
-import { horasLivresNoDia } from '@/rules/slots/horasLivres';
-import { formatDuration } from '@/rules/time/formats';
+import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
+import { horasLivresNoDia, slotIso } from '@/rules/slots/horasLivres';
+import { diaCurto } from '@/rules/time/formats';
 import { agoraDeRelogioMs } from '@/rules/time/relogio';
 import type { EscolhaDoDia, Horario } from '../picker/vagas';
 
@@ -66,17 +65,11 @@ export function resumoAtual(
 ): ResumoDoPedido {
   const deslocacao = deslocacaoDoPedido(sessao.price_eur, m?.travel_fee_eur, local);
   const sitio = temDeslocacao(local) ? morada.trim() : zonaLegivel(m?.zone);
-  const dia = new Date(`${sessao.date}T12:00:00Z`).toLocaleDateString(bcp47(locale), {
-    weekday: 'short',
-    day: 'numeric',
-    month: 'short',
-    timeZone: 'UTC',
-  });
 
   return {
-    servico: `${serviceLabel(sessao.service, locale)} · ${formatDuration(sessao.duration_min)}`,
+    servico: servicoEDuracao(sessao, locale),
     preco: sessao.price_eur,
-    quando: `${dia} · ${sessao.time}`,
+    quando: `${diaCurto(slotIso(sessao.date, sessao.time), locale)} · ${sessao.time}`,
     onde: [t(`localOpc.${local}`), sitio].filter(Boolean).join(' · '),
     deslocacao,
     total: totalEur(sessao.price_eur, deslocacao),

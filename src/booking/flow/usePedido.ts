@@ -36,7 +36,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
   const textos = useTextosDoPedido(dados.m?.full_name);
   const [escolha, setEscolha] = useState<EscolhaDoDia | null>(null);
   const [escrito, setEscrito] = useState(EM_BRANCO);
-  // Read again at every edit, so a start that passes meanwhile is noticed.
+  // Read again at every edit and refusal, so a start that passes meanwhile is noticed.
   const [agora, setAgora] = useState(Date.now);
   const [aPedirGenero, setAPedirGenero] = useState(false);
   const [confirmacao, setConfirmacao] = useState<ConfirmacaoDoPedido | null>(null);
@@ -54,6 +54,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
   function recusado(code: string | undefined) {
     if (code === 'genero_por_declarar') return setAPedirGenero(true);
     showAlert(textos.recusa(code));
+    setAgora(Date.now());
     if (code !== 'ocupado' && code !== 'fora') return;
     setEscolha(null);
     recarregar();

@@ -3,11 +3,10 @@ import { View } from 'react-native';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { bcp47 } from '@/rules/locales';
 import { totalEur } from '@/rules/money/charges';
 import type { BookingStatus } from '@/rules/records/booking';
-import { serviceLabel } from '@/rules/services/textos';
-import { formatDuration } from '@/rules/time/formats';
+import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
+import { diaEHora } from '@/rules/time/formats';
 import { Avatar } from '@/ui/Avatar';
 import { Cracha, type CrachaTom } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
@@ -23,17 +22,6 @@ const TONS: Partial<Record<BookingStatus, CrachaTom>> = {
 };
 const RISCAS: Partial<Record<BookingStatus, string>> = { pending: 'bg-primary', accepted: 'bg-accent' };
 
-function quando({ starts_at }: Marcacao, locale: string): string {
-  return new Date(starts_at).toLocaleString(bcp47(locale), {
-    weekday: 'short',
-    day: 'numeric',
-    month: 'short',
-    hour: '2-digit',
-    minute: '2-digit',
-    timeZone: 'UTC',
-  });
-}
-
 export function CartaoDaMarcacao({ marcacao, agora, acoes }: AcoesDoCartaoProps) {
   const t = useTranslations('marcacoes');
   const { locale } = useLocaleControl();
@@ -48,7 +36,7 @@ export function CartaoDaMarcacao({ marcacao, agora, acoes }: AcoesDoCartaoProps)
         <Text className="text-muted text-xs">{t('cartao.incluiDeslocacao', { travel: travel_fee_eur })}</Text>
       )}
       <View className="flex-row flex-wrap items-center gap-1.5">
-        <Text className="grow font-medium text-sm">{quando(marcacao, locale)}</Text>
+        <Text className="grow font-medium text-sm">{diaEHora(marcacao.starts_at, locale)}</Text>
         {porPagar(marcacao) && (
           <Cracha tom="espera" tamanho="sm">
             {t('sec.porPagar')}
@@ -79,7 +67,9 @@ export function ProximaSessao({ marcacao }: { marcacao: Marcacao }) {
           {t('proximaSessao')}
         </Text>
         <ComQuem marcacao={marcacao} size={44} />
-        <Text className="font-display text-lead text-primary-ink">{quando(marcacao, locale)}</Text>
+        <Text className="font-display text-lead text-primary-ink">
+          {diaEHora(marcacao.starts_at, locale)}
+        </Text>
       </ComRisca>
     </View>
   );
@@ -100,7 +90,7 @@ function ComRisca({ marcacao, destacado, children }: DaMarcacao & { destacado?: 
 
 function ComQuem({ marcacao, size, children }: DaMarcacao & { size: number }) {
   const { locale } = useLocaleControl();
-  const { massagista_nome, massagista_avatar, service, duration_min } = marcacao;
+  const { massagista_nome, massagista_avatar } = marcacao;
 
   return (
     <View className="flex-row items-center gap-3">
@@ -109,11 +99,7 @@ function ComQuem({ marcacao, size, children }: DaMarcacao & { size: number }) {
         <Text numberOfLines={1} className="font-semibold text-body">
           {massagista_nome ?? '—'}
         </Text>
-        <Text className="text-caption text-muted">
-          {[service && serviceLabel(service, locale), formatDuration(duration_min)]
-            .filter(Boolean)
-            .join(' · ')}
-        </Text>
+        <Text className="text-caption text-muted">{servicoEDuracao(marcacao, locale)}</Text>
       </View>
       {children}
     </View>

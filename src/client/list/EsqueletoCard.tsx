@@ -29,10 +29,10 @@ export function EsqueletoCard() {
   return (
     <Animated.View aria-hidden style={estilo}>
       <Card>
-        <View className="h-32 rounded-xl bg-surface-3" />
-        <View className="h-4 w-3/5 rounded-full bg-surface-3" />
-        <View className="h-3 w-2/5 rounded-full bg-surface-3" />
-        <View className="h-3 w-4/5 rounded-full bg-surface-3" />
+        <View className="h-32 rounded-xl bg-line" />
+        <View className="h-4 w-3/5 rounded-full bg-line" />
+        <View className="h-3 w-2/5 rounded-full bg-line" />
+        <View className="h-3 w-4/5 rounded-full bg-line" />
       </Card>
     </Animated.View>
   );

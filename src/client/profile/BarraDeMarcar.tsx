@@ -22,6 +22,7 @@ export function BarraDeMarcar({ m, bottom, onAltura, onMarcar }: BarraDeMarcarPr
 
   return (
     <View
+      testID="barra-de-marcar"
       className="absolute inset-x-4 flex-row items-center gap-3 rounded-3xl border border-line bg-surface py-3 ps-5 pe-3"
       style={[softShadow(theme === 'dark'), { bottom }]}
       onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && onAltura(Math.ceil(layout.height))}

@@ -1,14 +1,13 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { linkDePartilha, linkVisivel } from '@/marketplace/links';
-import { copyText } from '@/platform/clipboard';
 import { announce } from '@/platform/screenReader';
 import { Icon } from '@/ui/icons/Icon';
 import { ICONS, outline, path } from '@/ui/icons/icons';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { useCopy } from '@/ui/useCopy';
 
 const CONFIRMACAO_MS = 2200;
 const COPIAR = outline(
@@ -20,18 +19,10 @@ const COPIAR = outline(
 export function LinkDoPerfil({ slug, aviso }: { slug: string; aviso?: string | null }) {
   const t = useTranslations();
   const { tokens } = useTheme();
-  const [copiado, setCopiado] = useState(false);
-
-  useEffect(() => {
-    if (!copiado) return;
-    const timer = setTimeout(() => setCopiado(false), CONFIRMACAO_MS);
-    return () => clearTimeout(timer);
-  }, [copiado]);
+  const { copied: copiado, copy } = useCopy(linkDePartilha(slug), CONFIRMACAO_MS);
 
   async function copiar() {
-    if (!(await copyText(linkDePartilha(slug)))) return;
-    setCopiado(true);
-    announce(t('a11y.linkCopiado'));
+    if (await copy()) announce(t('a11y.linkCopiado'));
   }
 
   return (

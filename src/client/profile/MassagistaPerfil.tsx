@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MontraBody } from '@/client/montra/MontraBody';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { ALTURA_DA_BARRA } from '@/core/navigation/barra';
+import { useAlturaDaBarraGlobal } from '@/core/navigation/barra';
 import { linkDePartilha } from '@/marketplace/links';
 import { share } from '@/platform/share';
 import { useAsync } from '@/ui/data/useAsync';
@@ -36,7 +36,8 @@ function Perfil({ id, userId }: { id: string; userId: string | undefined }) {
   const t = useTranslations();
   const leitura = useAsync(() => lerPerfil(id, userId), [id, userId]);
   const refreshControl = useRefrescar(leitura);
-  const baseDaBarra = useSafeAreaInsets().bottom + ALTURA_DA_BARRA + FOLGA_SOB_A_BARRA;
+  // Above all of the bottom bar, whose raised buttons stand well clear of its strip.
+  const baseDaBarra = Math.max(useAlturaDaBarraGlobal(), useSafeAreaInsets().bottom + FOLGA_SOB_A_BARRA);
   const [alturaDaBarra, setAlturaDaBarra] = useState(ALTURA_ANTES_DE_MEDIR);
 
   const perfil = leitura.data;

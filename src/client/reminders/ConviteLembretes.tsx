@@ -26,7 +26,7 @@ export function ConviteLembretes() {
   if (ligados) {
     return (
       <Card>
-        <Text role="alert" className="text-sm">
+        <Text role="alert" aria-live="polite" className="text-sm">
           {t('ligado')}
         </Text>
       </Card>

@@ -1,5 +1,12 @@
 /** The intervals a therapist may choose, besides off. */
 export const SEMANAS_DOS_LEMBRETES = [3, 4, 6, 8] as const;
+/** @public */
+export const SEMANAS_POR_DEFEITO = 4;
+
+/** `value` as a number when it is one of the intervals, else null. */
+export function semanasValidas(value: unknown): number | null {
+  return SEMANAS_DOS_LEMBRETES.find((semanas) => semanas === Number(value)) ?? null;
+}
 
 export type LembretesReply = {
   massagista: {

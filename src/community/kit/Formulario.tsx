@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Button } from '@/ui/Button';
@@ -11,23 +10,6 @@ export function Abertura({ titulo, intro }: { titulo: string; intro: string }) {
         {titulo}
       </Text>
       <Text className="text-body text-muted">{intro}</Text>
-    </View>
-  );
-}
-
-type GrupoProps = { rotulo: string; nota?: string; children: ReactNode };
-
-/** A labelled row of radio pills. */
-export function GrupoDeEscolha({ rotulo, nota, children }: GrupoProps) {
-  return (
-    <View className="gap-2">
-      <Text aria-hidden className="font-medium text-sm">
-        {rotulo}
-      </Text>
-      <View role="radiogroup" aria-label={rotulo} className="flex-row flex-wrap gap-2">
-        {children}
-      </View>
-      {nota ? <Text className="text-caption text-muted">{nota}</Text> : null}
     </View>
   );
 }

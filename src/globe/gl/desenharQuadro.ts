@@ -91,7 +91,6 @@ function desenharSombra(cena: Cena, cores: CoresGL, fA1: number, fC: number): vo
 
   L.useProgram(linha.p);
   L.uniformMatrix4fv(linha.u.mvp, false, mvpSombra);
-  L.uniformMatrix4fv(linha.u.modelo, false, mmSombra);
   L.uniform3fv(linha.u.cA, cores.linha);
   L.uniform1f(linha.u.alfa, SOMBRA.alfa);
   soNoMar(L);

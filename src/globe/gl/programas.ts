@@ -45,7 +45,7 @@ export type ProgramaIluminado = Programa<(typeof DA_LUZ)[number]>;
 export function programas(L: GL) {
   return {
     solido: ligar(L, SOLIDO, [...DA_LUZ, 'cA', 'cB', 'cC', 'temMeio', 'brilho', 'brilhoExp']),
-    linha: ligar(L, LINHA, ['mvp', 'modelo', 'cA', 'alfa']),
+    linha: ligar(L, LINHA, ['mvp', 'cA', 'alfa']),
     fita: ligar(L, FITA, ['mvp', 'cA', 'alfa', 'ecra', 'meia']),
     marca: ligar(L, MARCA, ['folha']),
     coro: ligar(L, CORO, [...DA_LUZ, 'cores', 'nCores']),

@@ -1,4 +1,7 @@
 // GLSL ES 1.00, which every context speaks.
+//
+// Every uniform must reach the picture. A driver drops one that does not, and on a phone expo-gl
+// writes to its null location as if to location 0, which overwrites some other uniform.
 
 const PRECISAO = `
 #ifdef GL_FRAGMENT_PRECISION_HIGH
@@ -42,17 +45,15 @@ vec3 aquecer(vec3 cor, float incidencia) {
   return mix(cor, clamp(cor * vec3(1.22, 1.02, 0.84), 0.0, 1.0), banda * forcaQuente);
 }`;
 
-const VERTICE_SOLIDO = `${NA_SUPERFICIE}
+/** Sea and land, lit in two tones or in three. */
+export const SOLIDO = {
+  vertice: `${NA_SUPERFICIE}
 attribute vec3 pos;
 attribute vec3 nrm;
 
 void main() {
   colocar(pos, nrm);
-}`;
-
-/** Sea and land, lit in two tones or in three. */
-export const SOLIDO = {
-  vertice: VERTICE_SOLIDO,
+}`,
   fragmento: `${LUZ}
 uniform vec3 cA;
 uniform vec3 cB;
@@ -77,7 +78,13 @@ void main() {
 
 /** One flat, premultiplied colour. */
 export const LINHA = {
-  vertice: VERTICE_SOLIDO,
+  vertice: `
+attribute vec3 pos;
+uniform mat4 mvp;
+
+void main() {
+  gl_Position = mvp * vec4(pos, 1.0);
+}`,
   fragmento: `
 precision mediump float;
 uniform vec3 cA;

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { avatarUrl } from '@/core/files/bucketUrls';
 import { Avatar } from '@/ui/Avatar';
 import { Text } from '@/ui/Text';
 import { alfa } from '@/ui/theme/color';
@@ -38,7 +39,7 @@ function Retrato({ metal, perfil, medalha }: Pick<HeroiDoPasseProps, 'metal' | '
   return (
     <View className="items-center">
       <Anel metal={metal} tamanho={100} espessura={8}>
-        <Avatar url={perfil.avatar} name={perfil.nome} size={84} />
+        <Avatar url={avatarUrl(perfil.avatar)} name={perfil.nome} size={84} />
       </Anel>
       {medalha !== null && (
         <View className="-mt-5">

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
+import { avatarUrl } from '@/core/files/bucketUrls';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import type { MarcoDaEstrada, Resgatados } from '../rules/premios';
 import type { PremioLabel } from '../usePremioLabel';
@@ -45,7 +46,7 @@ export function Estrada(props: EstradaProps) {
   const { marcos, nivel, pct, total, resgatados, recemAberto } = props;
   const t = useTranslations('passe');
   const config = props.config ?? configDoMassagista(t, { nivel, total, resgatados });
-  const perfil = { nome: props.nome, avatar: props.avatar };
+  const perfil = { nome: props.nome, avatar: avatarUrl(props.avatar) };
 
   const [largura, setLargura] = useState(0);
   const [alturas, setAlturas] = useState<ReadonlyMap<number, number>>(new Map());

@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { AdminCertificados as default } from '@/admin/certificates/AdminCertificados';

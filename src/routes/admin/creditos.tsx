@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { AdminCreditos as default } from '@/admin/credits/AdminCreditos';

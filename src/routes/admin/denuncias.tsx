@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { AdminDenuncias as default } from '@/admin/reports/AdminDenuncias';

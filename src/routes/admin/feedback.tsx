@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { AdminFeedback as default } from '@/admin/feedback/AdminFeedback';

@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { AdminIndex as default } from '@/admin/dashboard/AdminIndex';

@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { AdminPenalizacoes as default } from '@/admin/penalties/AdminPenalizacoes';

@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { AdminUtilizadores as default } from '@/admin/users/AdminUtilizadores';

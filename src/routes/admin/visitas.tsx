@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { AdminVisitas as default } from '@/admin/visits/AdminVisitas';

@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { AgendaScreen as default } from '@/therapist/bookings/agenda/AgendaScreen';

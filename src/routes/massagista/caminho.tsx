@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { Caminho as default } from '@/therapist/home/path/Caminho';

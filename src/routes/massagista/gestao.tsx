@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { MassagistaPainel as default } from '@/therapist/home/dashboard/MassagistaPainel';

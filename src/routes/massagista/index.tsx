@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { PaginaDoMassagista as default } from '@/therapist/home/page/PaginaDoMassagista';

@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { MassagistaMais as default } from '@/therapist/home/more/MassagistaMais';

@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { MassagistaMarcacoes as default } from '@/therapist/bookings/list/MassagistaMarcacoes';

@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { PreVisualizacao as default } from '@/therapist/home/preview/PreVisualizacao';

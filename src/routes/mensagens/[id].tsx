@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { Conversa as default } from '@/messaging/conversation/Conversa';

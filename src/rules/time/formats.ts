@@ -2,6 +2,7 @@ import { bcp47 } from '@/rules/locales';
 import type { HoraDeRelogio } from './relogio';
 
 const DAY_AND_MONTH = { day: '2-digit', month: 'short' } as const;
+const SESSION_DAY = { weekday: 'short', day: 'numeric', month: 'short', timeZone: 'UTC' } as const;
 const TIME = { hour: '2-digit', minute: '2-digit' } as const;
 
 /** The date and time of a session. Formatting in UTC shows the Lisbon clock on any device. */
@@ -12,6 +13,16 @@ export function formatWhen(startsAt: HoraDeRelogio, locale: string): string {
     ...TIME,
     timeZone: 'UTC',
   });
+}
+
+/** The day of a session, as on its cards. */
+export function diaCurto(startsAt: HoraDeRelogio, locale: string): string {
+  return new Date(startsAt).toLocaleDateString(bcp47(locale), SESSION_DAY);
+}
+
+/** Like `formatWhen`, without the day's leading zero. */
+export function diaEHora(startsAt: HoraDeRelogio, locale: string): string {
+  return new Date(startsAt).toLocaleString(bcp47(locale), { ...SESSION_DAY, ...TIME });
 }
 
 /** The hour of a session. Unlike its neighbours it takes a language tag: pass `bcp47(locale)`. */

@@ -1,1 +1,1 @@
-export { MarcarLayout as default } from '@/booking/flow/MarcarLayout';
+export { Pilha as default } from '@/shell/layouts/Pilha';

@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { SeguirRelampago as default } from '@/messaging/flash/follow/SeguirRelampago';

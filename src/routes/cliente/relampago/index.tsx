@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { RelampagoCliente as default } from '@/messaging/flash/request/RelampagoCliente';

@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { Despesas as default } from '@/therapist/bookings/tax/expenses/Despesas';

@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { Fiscalidade as default } from '@/therapist/bookings/tax/hub/Fiscalidade';

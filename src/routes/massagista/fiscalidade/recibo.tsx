@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { Recibo as default } from '@/therapist/bookings/tax/receipt/Recibo';

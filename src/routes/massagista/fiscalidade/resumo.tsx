@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { Resumo as default } from '@/therapist/bookings/tax/summary/Resumo';

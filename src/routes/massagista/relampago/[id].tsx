@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { PedidoAceite as default } from '@/messaging/flash/accepted/PedidoAceite';

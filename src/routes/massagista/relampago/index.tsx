@@ -1,1 +1,1 @@
-export { Placeholder as default } from '@/shell/Placeholder';
+export { RelampagoSentinela as default } from '@/messaging/flash/offers/RelampagoSentinela';

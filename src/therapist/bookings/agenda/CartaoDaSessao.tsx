@@ -6,15 +6,16 @@ import { LiquidoEPrazo } from '@/marketplace/money/LiquidoEPrazo';
 import { comMaiuscula } from '@/rules/comMaiuscula';
 import { bcp47 } from '@/rules/locales';
 import type { PayoutOption } from '@/rules/money/payout';
+import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
 import { ymdLocal } from '@/rules/time/calendario';
-import { horaDaSessao } from '@/rules/time/formats';
+import { diaCurto, horaDaSessao } from '@/rules/time/formats';
 import { ymdDaSessao } from '@/rules/time/relogio';
 import { estadoDe, fimDaTravaMs } from '@/rules/wallet/carteira';
 import { enviadoDeFactoEur } from '@/rules/wallet/dinheiro';
 import { Text } from '@/ui/Text';
 import { Ajustes, precoDe } from '../card/Dinheiro';
 import { PilulaDoEstado } from '../card/PilulaDoEstado';
-import { comPontos, diaCurto, servicoEDuracao } from '../textos';
+import { comPontos } from '../textos';
 import type { MarcacaoDaAgenda } from './agenda';
 import { LinhaTocavel } from './LinhaTocavel';
 

@@ -7,11 +7,12 @@ import { metalDoCliente } from '@/pass/appearance/metais';
 import { type ClientePasseTier, ESCADA_DO_CLIENTE } from '@/pass/rules/escada';
 import type { EstadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import { isGender } from '@/rules/records/massagista';
+import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
 import { Avatar } from '@/ui/Avatar';
 import { Cracha, FilaDeCrachas } from '@/ui/badges/Cracha';
 import { Text } from '@/ui/Text';
 import type { MarcacaoDoMassagista } from '../list/marcacoes';
-import { comPontos, SEM_NOME, servicoEDuracao } from '../textos';
+import { comPontos, SEM_NOME } from '../textos';
 import { PilulaDoEstado } from './PilulaDoEstado';
 
 interface ClienteProps {

@@ -4,12 +4,13 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { procurarContactos } from '@/marketplace/procurarContactos';
 import type { EstadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import { temDeslocacao } from '@/rules/records/booking';
+import { diaEHora } from '@/rules/time/formats';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { ExtrasDaMarcacao, MarcacaoDoMassagista } from '../list/marcacoes';
-import { comPontos, diaEHora } from '../textos';
+import { comPontos } from '../textos';
 
 interface SessaoProps {
   m: MarcacaoDoMassagista;

@@ -8,9 +8,9 @@ import { serviceLabel } from '@/rules/services/textos';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
+import { GrupoDeEscolha } from '@/ui/form/GrupoDeEscolha';
 import { TextField } from '@/ui/form/TextField';
 import { Text } from '@/ui/Text';
-import { Fichas } from '../Fichas';
 import { comPontos } from '../textos';
 import type { ItemDoMenu, Proposta } from './useProposta';
 
@@ -35,7 +35,7 @@ export function SessaoProposta({ nome, servicos, proposta }: SessaoPropostaProps
         <Text className="text-muted text-sm">{t('proposta.confirmarAjuda')}</Text>
       </View>
 
-      <Fichas rotulo={t('booking.steps.service')}>
+      <GrupoDeEscolha rotulo={t('booking.steps.service')}>
         {servicos.map((opcao) => (
           <FichaDeEscolha
             key={`${opcao.service}-${opcao.duration}`}
@@ -48,7 +48,7 @@ export function SessaoProposta({ nome, servicos, proposta }: SessaoPropostaProps
             onEscolher={() => proposta.setItem(opcao)}
           />
         ))}
-      </Fichas>
+      </GrupoDeEscolha>
       {item && <LiquidoEPrazo preco={item.price} local={local} />}
 
       <View className="flex-row gap-3">
@@ -72,7 +72,7 @@ export function SessaoProposta({ nome, servicos, proposta }: SessaoPropostaProps
         </View>
       </View>
 
-      <Fichas rotulo={t('booking.steps.location')}>
+      <GrupoDeEscolha rotulo={t('booking.steps.location')}>
         {LOCAIS.map((opcao) => (
           <FichaDeEscolha
             key={opcao}
@@ -81,7 +81,7 @@ export function SessaoProposta({ nome, servicos, proposta }: SessaoPropostaProps
             onEscolher={() => proposta.setLocal(opcao)}
           />
         ))}
-      </Fichas>
+      </GrupoDeEscolha>
       {temDeslocacao(local) && (
         <TextField
           label={t('booking.address.label')}

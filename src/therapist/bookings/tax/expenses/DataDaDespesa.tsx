@@ -4,9 +4,9 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Button } from '@/ui/Button';
 import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
+import { GrupoDeEscolha } from '@/ui/form/GrupoDeEscolha';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { Text } from '@/ui/Text';
-import { Fichas } from '../../Fichas';
 import { dataPorExtenso } from '../datas';
 import { Calendario } from './Calendario';
 
@@ -27,7 +27,7 @@ export function DataDaDespesa({ valor, hoje, fimDoAno, onEscolher }: DataDaDespe
 
   return (
     <View className="gap-1.5">
-      <Fichas rotulo={t('data')}>
+      <GrupoDeEscolha rotulo={t('data')}>
         <FichaDeEscolha
           rotulo={t('dataHoje')}
           rotuloLeitor={t('dataHojeRotulo', { data: dataPorExtenso(hoje, locale) })}
@@ -46,7 +46,7 @@ export function DataDaDespesa({ valor, hoje, fimDoAno, onEscolher }: DataDaDespe
           escolhida={valor !== hoje && valor !== fimDoAno}
           onEscolher={() => setAberta(true)}
         />
-      </Fichas>
+      </GrupoDeEscolha>
       <Text aria-live="polite" className="text-muted text-xs">
         {t('comissaoSabida.data', { data: dataPorExtenso(valor, locale) })}
       </Text>

@@ -5,8 +5,8 @@ import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
+import { GrupoDeEscolha } from '@/ui/form/GrupoDeEscolha';
 import { TextField } from '@/ui/form/TextField';
-import { Fichas } from '../../Fichas';
 import { DataDaDespesa } from './DataDaDespesa';
 import { Feito } from './Feito';
 import { CATEGORIAS, DESCRICAO_MAX } from './registo';
@@ -34,7 +34,7 @@ export function FormularioDaDespesa({ registo, hoje, fimDoAno }: FormularioDaDes
         onEscolher={registo.escolherData}
       />
       <View className="gap-1.5">
-        <Fichas rotulo={t('categoria')}>
+        <GrupoDeEscolha rotulo={t('categoria')}>
           {CATEGORIAS.map((categoria) => (
             <FichaDeEscolha
               key={categoria}
@@ -43,7 +43,7 @@ export function FormularioDaDespesa({ registo, hoje, fimDoAno }: FormularioDaDes
               onEscolher={() => mudar({ categoria })}
             />
           ))}
-        </Fichas>
+        </GrupoDeEscolha>
         <ErrorText className="text-caption">{semCategoria}</ErrorText>
       </View>
       <TextField

@@ -59,7 +59,8 @@ function Dado({ rotulo, valor, forte }: { rotulo: string; valor: string; forte?:
   return (
     <View className="flex-row justify-between gap-4">
       <Text className="text-muted text-sm">{rotulo}</Text>
-      <Text className={cn('shrink text-sm', isRtl ? 'text-left' : 'text-right', forte && 'font-semibold')}>
+      {/* A phone mirrors "right" by itself in a right-to-left layout; a browser does not. */}
+      <Text className={cn('shrink text-right text-sm', isRtl && 'web:text-left', forte && 'font-semibold')}>
         {valor}
       </Text>
     </View>

@@ -1,0 +1,1 @@
+export { Pilha as default } from '@/shell/layouts/Pilha';
