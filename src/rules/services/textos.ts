@@ -1,9 +1,12 @@
 import { isServiceSlug, type ServiceSlug } from './catalogue';
 import { type Lingua, lingua } from './lingua';
+import ar from './texts/ar.json';
+import de from './texts/de.json';
 import en from './texts/en.json';
 import enUS from './texts/en-US.json';
 import pt from './texts/pt.json';
 import ptBR from './texts/pt-BR.json';
+import ru from './texts/ru.json';
 
 type TextoDoServico = {
   label: string;
@@ -22,14 +25,14 @@ export const TEXTOS_SERVICOS: Record<Lingua, Record<ServiceSlug, TextoDoServico>
   'en-US': enUS,
   es: en,
   fr: en,
-  de: en,
+  de,
   it: en,
   nl: en,
   pl: en,
-  ru: en,
+  ru,
   zh: en,
   ja: en,
-  ar: en,
+  ar,
   da: en,
   no: en,
 };
