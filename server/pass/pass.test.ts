@@ -104,7 +104,11 @@ it('opens nothing and shows no seal while the pass is closed', async () => {
   const therapist = await climbTo(7, await newTherapist({ profile: { passe_aberto: false } }));
   expect((await therapist.api(`${PASSE}?so=aberto`)).body).toEqual({ aberto: false });
   expect(await therapist.api(PASSE, { nivel: 1 })).toEqual(NAO_PODE);
-  expect((await visitor().api(`${PASSE}/selo?id=${therapist.id}`)).status).toBe(404);
+  expect((await visitor().api(`${PASSE}/selo?id=${therapist.id}`)).body).toEqual({
+    nivel: 0,
+    patamar: 'nenhum',
+    ativo: false,
+  });
 });
 
 it('waives the commission of one own, unpaid-out session per reward', async () => {

@@ -82,7 +82,8 @@ export const routes = [
     async ({ sql, query }): Promise<PasseSeloReply> => {
       const shown = await sql.one`
       select id from profiles where id = ${query.id} and passe_aberto and deleted_at is null and e_massagista_verificado(id)`;
-      if (!shown) refuse('nao_encontrado', 404);
+      // Every profile page asks, so having no seal is an ordinary answer.
+      if (!shown) return { nivel: 0, patamar: 'nenhum', ativo: false };
       const standing = await therapistStanding(sql, query.id);
       return { nivel: standing.nivel, patamar: standing.patamar, ativo: standing.ativo };
     },

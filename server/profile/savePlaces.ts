@@ -8,8 +8,8 @@ type Place = { nome: string; lat: number; lng: number };
 /** A place as `/api/lugares` gave it. */
 export const PickedPlace = z.object({
   nome: z.string(),
-  lat: z.number().optional(),
-  lng: z.number().optional(),
+  lat: z.number().min(-90).max(90).optional(),
+  lng: z.number().min(-180).max(180).optional(),
 });
 
 const hasPoint = (place: z.infer<typeof PickedPlace>): place is Place =>

@@ -11,6 +11,7 @@ import { eur } from '@/rules/money/eur';
 import { serviceLabel } from '@/rules/services/textos';
 import { instanteReal } from '@/rules/time/relogio';
 import { estimativaDe } from '@/rules/wallet/dinheiro';
+import { useOneAtATime } from '@/ui/data/useOneAtATime';
 import type { MarcacaoDoMassagista } from '../list/marcacoes';
 import { SEM_NOME } from '../textos';
 import { libertarPagamento, responderAoPedido, retirarMarcacao } from './api';
@@ -31,6 +32,7 @@ export function useAcoes(recarregar: () => void) {
   const opcao = useOpcaoDeRecebimento();
   const comissao = useComissaoAtual();
   const [ocupada, setOcupada] = useState<string | null>(null);
+  const umaDeCadaVez = useOneAtATime();
 
   function enquanto<T>(bookingId: string, pedido: Promise<T>) {
     setOcupada(bookingId);
@@ -103,5 +105,18 @@ export function useAcoes(recarregar: () => void) {
     showAlert(texto(`comum.calendario.${resultado === 'sem-permissao' ? 'semPermissao' : resultado}`));
   }
 
-  return { ocupada, respond, review, recusarPedido, concluir, recusarMarcacao, naoRecomendar, aoCalendario };
+  const guardada = (acao: (m: MarcacaoDoMassagista) => Promise<void>) => (m: MarcacaoDoMassagista) =>
+    umaDeCadaVez(m.id, () => acao(m));
+
+  return {
+    ocupada,
+    respond: (id: string, status: BookingRespondRequest['status']) =>
+      umaDeCadaVez(id, () => respond(id, status)),
+    review: (id: string, recommend: boolean) => umaDeCadaVez(id, () => review(id, recommend)),
+    naoRecomendar: (id: string) => umaDeCadaVez(id, () => naoRecomendar(id)),
+    recusarPedido: guardada(recusarPedido),
+    concluir: guardada(concluir),
+    recusarMarcacao: guardada(recusarMarcacao),
+    aoCalendario: guardada(aoCalendario),
+  };
 }

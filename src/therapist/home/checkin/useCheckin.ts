@@ -2,15 +2,19 @@ import { useState } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { useComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { hapticSuccess } from '@/platform/haptics';
+import { useNow } from '@/ui/activity/useNow';
 import { useAsync } from '@/ui/data/useAsync';
 import { useBusy } from '@/ui/data/useBusy';
 import { lerCheckin, registarCheckin, usarPremio } from './api';
-import { premioEmCentimos, type SessaoDoPremio } from './checkin';
+import { diaDeCheckin, premioEmCentimos, type SessaoDoPremio } from './checkin';
 
 const ONDA_MS = 780;
+const RELOGIO_MS = 60_000;
 
 export function useCheckin() {
-  const carga = useAsync(lerCheckin);
+  // The home page can stay mounted for days, and yesterday's check-in must not pass for today's.
+  const hoje = diaDeCheckin(useNow(RELOGIO_MS));
+  const carga = useAsync(lerCheckin, [hoje]);
   const taxa = useComissaoAtual() / 10_000;
   const onda = useSharedValue(0);
   const [ocupado, umDeCadaVez] = useBusy();

@@ -1,3 +1,4 @@
+import { diaEMes } from './diaEMes';
 import { enchimento, escaloesAoRedor, faltaPara } from './escadaDaComissao';
 import { criarEscolhaDasSemanas } from './escolhaDasSemanas';
 import { proximoPremio } from './proximoPremio';
@@ -9,6 +10,13 @@ it.each([
   [42, 42_500, { nivel: 45, pr: 2500 }],
 ])('finds the next reward in sight from level %i', (nivel, total, esperado) => {
   expect(proximoPremio({ nivel, total })).toEqual(esperado && expect.objectContaining(esperado));
+});
+
+it.each([
+  ['pt', '14 mar.'],
+  ['en-US', 'Mar 14'],
+])('names the month of a Lisbon date in %s', (locale, esperado) => {
+  expect(diaEMes('2027-03-14T00:30:00Z', locale)).toBe(esperado);
 });
 
 describe('the commission ladder', () => {

@@ -1,6 +1,7 @@
 import { MontraBody } from '@/client/montra/MontraBody';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { Screen } from '@/ui/screen/Screen';
@@ -13,6 +14,8 @@ export function PreVisualizacao() {
   const t = useTranslations();
   const userId = useAuth().user?.id;
   const carga = useAsync(() => lerVistaDoCliente(userId), [userId]);
+  // A tab stays mounted, and the usual way here is straight from saving in the editor.
+  useAoVoltar(carga.revalidate);
 
   return (
     <Screen

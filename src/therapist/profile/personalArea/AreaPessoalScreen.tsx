@@ -11,7 +11,7 @@ import { PublicoAlvoControlo } from '../audience/PublicoAlvoControlo';
 import { SeccaoDosCertificados } from '../certificates/SeccaoDosCertificados';
 import { PassosDaEntrada } from '../onboarding/PassosDaEntrada';
 import { SeccaoDosPagamentos } from '../payouts/SeccaoDosPagamentos';
-import { editar } from '../rotas';
+import { rotaDoPassoMarcar } from '../rotas';
 import { entradaDe } from './dados';
 import { PassarACliente } from './PassarACliente';
 import { SeccaoDaIdentidade } from './SeccaoDaIdentidade';
@@ -28,7 +28,7 @@ export function AreaPessoalScreen() {
     if (passo === 'kyc') void area.verificarIdentidade();
     else if (passo === 'cert') ancoras.rolarAte('certificados');
     else if (passo === 'stripe') ancoras.rolarAte('pagamentos');
-    else router.push(marcarVai === 'horario' ? '/massagista/disponibilidade' : editar('servicos'));
+    else router.push(rotaDoPassoMarcar(marcarVai));
   }
 
   return (

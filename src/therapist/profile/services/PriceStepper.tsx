@@ -29,7 +29,8 @@ export function PriceStepper({ value, servico, duracao, onChange }: PriceStepper
   const [digitado, setDigitado] = useState<string | null>(null);
   const texto = digitado ?? String(value);
   const opcao = { servico, duracao };
-  const naRegua = Math.min(value, PRICE_SLIDER_MAX_EUR);
+  // Whole, because the phones' accessibility values are integers and a stored price may have cents.
+  const naRegua = Math.min(clampPrice(value), PRICE_SLIDER_MAX_EUR);
   const mudar = (price: number) => onChange(clampPrice(price));
 
   function digitar(novo: string) {
@@ -74,21 +75,24 @@ export function PriceStepper({ value, servico, duracao, onChange }: PriceStepper
           <Icon def={MAIS} size={18} strokeWidth={2.2} color={tokens.primaryInk} />
         </IconButton>
       </View>
-      <Slider
-        aria-label={t('precoSlider', opcao)}
-        aria-valuenow={naRegua}
-        aria-valuemin={PRICE_MIN_EUR}
-        aria-valuemax={PRICE_SLIDER_MAX_EUR}
-        minimumValue={PRICE_MIN_EUR}
-        maximumValue={PRICE_SLIDER_MAX_EUR}
-        step={PASSO_EUR}
-        value={naRegua}
-        onValueChange={mudar}
-        minimumTrackTintColor={tokens.primary}
-        maximumTrackTintColor={tokens.line}
-        thumbTintColor={tokens.primary}
-        style={{ height: 36 }}
-      />
+      {/* In a browser the slider reads the pointer from the left, whichever way it is drawn. */}
+      <View className="web:[direction:ltr]">
+        <Slider
+          aria-label={t('precoSlider', opcao)}
+          aria-valuenow={naRegua}
+          aria-valuemin={PRICE_MIN_EUR}
+          aria-valuemax={PRICE_SLIDER_MAX_EUR}
+          minimumValue={PRICE_MIN_EUR}
+          maximumValue={PRICE_SLIDER_MAX_EUR}
+          step={PASSO_EUR}
+          value={naRegua}
+          onValueChange={mudar}
+          minimumTrackTintColor={tokens.primary}
+          maximumTrackTintColor={tokens.line}
+          thumbTintColor={tokens.primary}
+          style={{ height: 36 }}
+        />
+      </View>
     </View>
   );
 }
