@@ -4,6 +4,9 @@ import ar from './texts/ar.json';
 import de from './texts/de.json';
 import en from './texts/en.json';
 import enUS from './texts/en-US.json';
+import es from './texts/es.json';
+import fr from './texts/fr.json';
+import ja from './texts/ja.json';
 import pt from './texts/pt.json';
 import ptBR from './texts/pt-BR.json';
 import ru from './texts/ru.json';
@@ -23,15 +26,15 @@ export const TEXTOS_SERVICOS: Record<Lingua, Record<ServiceSlug, TextoDoServico>
   'pt-BR': ptBR,
   en,
   'en-US': enUS,
-  es: en,
-  fr: en,
+  es,
+  fr,
   de,
   it: en,
   nl: en,
   pl: en,
   ru,
   zh: en,
-  ja: en,
+  ja,
   ar,
   da: en,
   no: en,
