@@ -66,13 +66,14 @@ describe('tables and views', () => {
 
   test.each(entriesOf('table'))(
     '$name is read by $readers',
-    async ({ name, readers, owner, writes, row }) => {
+    async ({ name, readers, owner, writes, row, arrange }) => {
       const read = (someone: Visitor) => someone.supabase.from(name).select().limit(50);
       const grants = parseWrites(writes);
       expect(await grantedWrites('anon', name)).toEqual({});
       expect(await grantedWrites('authenticated', name)).toEqual(grants);
 
-      const scene = row && (await newScene());
+      const scene = (row || arrange) && (await newScene());
+      if (scene) await arrange?.(scene, sql);
       let sample = row && scene && (await sql.insert<Row>(name, row(scene)));
 
       expect((await read(visitor())).error?.code).toBe(

@@ -1,8 +1,23 @@
 import { bookingEndpoint, endpoint, ownRows, procedure, signedInRows } from '../kit/access';
+import { minutesAgo, minutesFromNow } from '../kit/dates';
 
 export const access = [
   ownRows('flash_requests', 'cliente', { writes: 'update(status)' }),
-  ownRows('flash_requests_sentinela', 'massagista'),
+  // The seeded requests lapse. This one is for its therapist alone, so that no other test meets it.
+  ownRows('flash_requests_sentinela', 'massagista', {
+    async arrange({ client, therapist }, sql) {
+      await sql.update('profiles', therapist.id, { sentinel_on: true, sentinel_on_since: minutesAgo(1) });
+      await sql.insert('flash_requests', {
+        cliente_id: client.id,
+        zone: 'Tomar',
+        service: 'relaxamento',
+        duration_min: 60,
+        location: 'espaco-massagista',
+        preferred_id: therapist.id,
+        prefer_until: minutesFromNow(20),
+      });
+    },
+  }),
   signedInRows('sentinelas_publicos'),
   procedure('accept_flash_request', 'users'),
   ownRows('booking_espaco', 'cliente'),

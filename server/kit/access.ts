@@ -1,6 +1,6 @@
 import type { Booking } from '@/rules/records/booking';
 import type { AccountName } from './people';
-import type { Row } from './sql';
+import type { Row, Sql } from './sql';
 
 /** Fresh people, and a paid booking between them. */
 export type Scene = { client: { id: string }; therapist: { id: string }; booking: Booking };
@@ -16,6 +16,8 @@ type Table = {
   writes?: string;
   /** A row to add for the scene's owner, when the seeded account of that name has none. */
   row?: (scene: Scene) => Row;
+  /** The same for a view, which takes no rows itself. */
+  arrange?: (scene: Scene, sql: Sql) => Promise<unknown>;
 };
 
 type Procedure = { kind: 'procedure'; name: string; callers: 'everyone' | 'users' | 'nobody' };
@@ -28,7 +30,7 @@ type Endpoint = { kind: 'endpoint'; name: string } & (
 /** Who may reach one object of the backend. `server/access.test.ts` holds the backend to it. */
 export type Access = Table | Procedure | Bucket | Endpoint;
 
-type Writes = Pick<Table, 'writes' | 'row'>;
+type Writes = Pick<Table, 'writes' | 'row' | 'arrange'>;
 
 // Tables and views.
 export const publicRows = (name: string): Access => ({ kind: 'table', name, readers: 'everyone' });

@@ -1,5 +1,6 @@
 import { sessionInMinutes } from '../kit/dates';
 import { newClient, newTherapist, type TestUser } from '../testing/accounts';
+import { sql } from '../testing/backend';
 import { newBooking } from '../testing/bookings';
 
 let client: TestUser;
@@ -40,4 +41,31 @@ test('check-in opens on the day, comes before check-out, and shows the other sid
   expect((await therapist.supabase.from('booking_checkins_status').select()).data).toEqual([
     { booking_id: id, user_id: client.id, kind: 'in', created_at: expect.any(String) },
   ]);
+});
+
+test('a deleted account takes its messages and flash requests, but for what it was reported for', async () => {
+  const quiet = await newBooking(client, therapist, 'paga');
+  const reported = await newBooking(client, therapist, 'porConfirmar');
+  await send(client, quiet.id, 'Moro por cima da farmácia.');
+  await send(therapist, quiet.id, 'Combinado.');
+  await send(client, reported.id, 'Uma ameaça.');
+  await therapist.supabase
+    .from('reports')
+    .insert({ booking_id: reported.id, reason: 'outro' })
+    .throwOnError();
+  await sql.insert('flash_requests', {
+    cliente_id: client.id,
+    zone: 'Tomar',
+    service: 'relaxamento',
+    duration_min: 60,
+    location: 'hotel',
+    address: 'Hotel do Rio, quarto 4',
+    status: 'cancelled',
+  });
+
+  await client.api('/api/app/conta', { acao: 'eliminar' });
+
+  const { data } = await therapist.supabase.from('messages').select('body').order('created_at');
+  expect(data).toEqual([{ body: 'Combinado.' }, { body: 'Uma ameaça.' }]);
+  expect(await sql`select from flash_requests where cliente_id = ${client.id}`).toEqual([]);
 });

@@ -84,6 +84,19 @@ test('a refused reaction undoes only its own emote', async () => {
   expect(screen.getByRole('button', { name: 'Paz: 3 reações' })).toBeSelected();
 });
 
+test('a reaction outlives an edit that is given up', async () => {
+  const meu = { ...MOCK_COMENTARIOS[0], meu: true, created_at: new Date().toISOString() };
+  backend.on('GET /rest/v1/artigos_publicos', [MOCK_ARTIGO]);
+  backend.on('GET /rest/v1/noticia_comentarios_publicos', [meu]);
+  backend.on(ACOES, { ok: true });
+  await open(ArtigoPulso, '/?slug=a');
+  for (const name of ['Que bonito: 2 reações', 'Editar']) await press(name);
+  expect(screen.queryByRole('button', { name: /^Que bonito/ })).toBeNull();
+
+  await press('Cancelar');
+  expect(screen.getByRole('button', { name: 'Que bonito: 3 reações' })).toBeSelected();
+});
+
 describe('the chat', () => {
   const SINOS = 'POST /rest/v1/pulso_sinos';
   const sino = (name: string) => press(name, 'switch');

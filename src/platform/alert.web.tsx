@@ -81,7 +81,7 @@ function AlertDialog({ alert }: { alert: Pending }) {
       onKeyUp={onKey}
       onClose={dismiss}
       onClick={(event) => cancelable && event.target === event.currentTarget && dismiss()}
-      className="m-auto w-[calc(100%-48px)] max-w-[360px] starting:scale-95 rounded-[28px] border border-line bg-surface p-0 starting:opacity-0 shadow-2xl outline-none transition duration-200 backdrop:bg-black/45 backdrop:backdrop-blur-[2px] motion-reduce:transition-none"
+      className="m-auto inset-x-6 w-auto max-w-[360px] starting:scale-95 rounded-[28px] border border-line bg-surface p-0 starting:opacity-0 shadow-2xl outline-none transition duration-200 backdrop:bg-black/45 backdrop:backdrop-blur-[2px] motion-reduce:transition-none"
     >
       <div className="p-6">
         <h2 id={`${id}-title`} className="m-0 font-display text-ink text-lg leading-snug">

@@ -28,6 +28,14 @@ export const BIOS = [
   'Trato de tudo para que só tenhas de te deitar: marquesa aquecida, toalhas lavadas e música a gosto. Se é a tua primeira massagem, diz-me, e vamos com calma.',
 ];
 
+/** A second paragraph, with which a page has enough words not to count as thin. */
+export const BIO_ENDINGS = [
+  'Quem me procura costuma trazer os ombros presos, a lombar cansada ou noites mal dormidas. Se tens alguma lesão ou dúvida, escreve-me antes de marcar e vemos juntos o que faz sentido.',
+  'Todos os anos volto à sala de aula, porque há sempre uma técnica para afinar. Veste roupa confortável, evita uma refeição pesada antes da sessão e guarda um bocado do dia para descansar depois.',
+  'Não há duas sessões iguais: umas pedem trabalho profundo, outras apenas sossego. Podes pedir mais ou menos pressão a qualquer momento, e no fim há sempre um chá e tempo para perguntas.',
+  'Marco poucas pessoas por dia, para chegar a cada uma com as mãos descansadas. Muitos clientes voltam uma vez por mês, mas és tu quem decide o ritmo, sem pacotes nem compromissos.',
+];
+
 export const WORKPLACES = [
   'clínicas de reabilitação',
   'spas de hotel',

@@ -3,7 +3,7 @@ import { daysAgo } from '../../kit/dates';
 import { cycle, samplePicture } from '../../kit/seed';
 import { type TherapistPlan, weeklyHours } from '../createTherapist';
 import type { SampleTherapist } from './people';
-import { BIOS, COURSES, HEADLINES, STREETS, WORKPLACES } from './texts';
+import { BIO_ENDINGS, BIOS, COURSES, HEADLINES, STREETS, WORKPLACES } from './texts';
 import { placeOf } from './towns';
 
 const WORKDAYS = [0, 1, 2, 3, 4];
@@ -37,7 +37,7 @@ export function planOf(therapist: SampleTherapist, index: number): TherapistPlan
       gender: therapist.gender,
       avatar_url: samplePicture(therapist.face),
       headline: HEADLINES[therapist.speciality],
-      bio: cycle(BIOS, index),
+      bio: isNewcomer(index) ? cycle(BIOS, index) : `${cycle(BIOS, index)}\n\n${cycle(BIO_ENDINGS, index)}`,
       experience: `${4 + ((index * 5 + 5) % 13)} anos de prática, sobretudo em ${cycle(WORKPLACES, index * 2 + 1)}.`,
       service_mode: mode,
       space_address:

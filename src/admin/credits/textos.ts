@@ -9,9 +9,8 @@ const ESTADOS: Record<string, [um: string, varios: string]> = {
   revoked: ['anulado', 'anulados'],
 };
 
-/** Sources are shown as their codes, but for the pass, whose code would not say what it is. */
 export const linhaDoCredito = ({ amount_cents, source, status }: CreditoRecente) =>
-  juntar([`${amount_cents / 100}€`, source === 'passe' ? 'Reputação' : source, status]);
+  juntar([`${amount_cents / 100}€`, source, status]);
 
 function fraseDoHistorico({ total, porEstado }: NonNullable<AdminCreditosReply['historico']>) {
   if (total === 0) return 'Não há nenhum crédito emitido no histórico.';

@@ -61,10 +61,18 @@ export function DenunciaTratada({ denuncia, caso, agora }: CartaoProps) {
 function AFechar({ denuncia, caso, acao, aEnviar, onEncolher }: Props & Encolhe & FechoPendente) {
   const caixa = useRef<ComponentRef<typeof View>>(null);
   const frase = `${acao === 'reviewed' ? 'Dada como tratada' : 'Arquivada sem ação'}: ${deQuem(denuncia)}.`;
+  const medida = useRef(false);
   useLiveAnnouncement(frase);
 
+  // Only as it collapses: a later layout must not pull back an admin who has scrolled on.
+  function aoDispor() {
+    if (medida.current) return;
+    medida.current = true;
+    caixa.current?.measureInWindow((_x, y) => onEncolher(y));
+  }
+
   return (
-    <View ref={caixa} onLayout={() => caixa.current?.measureInWindow((_x, y) => onEncolher(y))}>
+    <View ref={caixa} onLayout={aoDispor}>
       <Caixa tom="vivo" linha>
         <Text aria-live="polite" className="flex-1 text-sm">
           {frase}

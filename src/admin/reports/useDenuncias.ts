@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useStore } from '@/core/store';
 import { showAlert } from '@/platform/alert';
 import { useAsync } from '@/ui/data/useAsync';
+import { useOneAtATime } from '@/ui/data/useOneAtATime';
 import { confirmar } from '../kit/confirmar';
 import { TENTA_DE_NOVO } from '../kit/texto';
 import { useEmCurso } from '../kit/useEmCurso';
@@ -16,6 +17,7 @@ export function useDenuncias(lista: Lista) {
   const leitura = useAsync(() => lerDenuncias(lista), [lista]);
   const { revalidate } = leitura;
   const emCurso = useEmCurso<'refund' | 'reopen'>();
+  const umaDeCadaVez = useOneAtATime();
 
   async function concluir(id: string, acao: Fecho, nota: string) {
     const { feito, jaEstava } = await fechar(id, acao, nota);
@@ -54,10 +56,11 @@ export function useDenuncias(lista: Lista) {
       anotar: (nota: string) => fechos.anotar(id, nota),
       fechar: (acao: Fecho) => fechos.agendar(id, acao),
       desfazer: () => fechos.desfazer(id),
-      reembolsar: async () => {
-        if (!bookingId || !(await confirmar(perguntaDoReembolso(denuncia)))) return;
-        await emCurso.correr(id, 'refund', () => devolver(denuncia, bookingId));
-      },
+      reembolsar: () =>
+        umaDeCadaVez(id, async () => {
+          if (!bookingId || !(await confirmar(perguntaDoReembolso(denuncia)))) return;
+          await emCurso.correr(id, 'refund', () => devolver(denuncia, bookingId));
+        }),
       reabrir: () =>
         emCurso.correr(id, 'reopen', async () => {
           if (await reabrir(id)) await revalidate();

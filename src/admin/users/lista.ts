@@ -44,7 +44,9 @@ export function linhasDe(
     .filter(
       ({ fullName, email }) => fullName.toLowerCase().includes(termo) || email?.toLowerCase().includes(termo),
     )
-    .sort((a, b) => Date.parse(a.createdAt) - Date.parse(b.createdAt));
+    .map((user) => ({ user, entrada: Date.parse(user.createdAt) }))
+    .sort((a, b) => a.entrada - b.entrada)
+    .map(({ user }) => user);
   const nomeDaPorta = portas.find(({ degrau }) => degrau === porta)?.nome;
   return grupo(nomeDaPorta ?? (procura ? `Resultados para «${procura}»` : 'Nesta porta'), encontradas);
 }

@@ -3,6 +3,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { eur } from '@/rules/money/eur';
+import { useOneAtATime } from '@/ui/data/useOneAtATime';
 import { cancelBooking, payBooking, type ResultadoDoCancelamento } from '../payment/api';
 import { retirarFicha } from './api';
 import { emEuros, idsComAFicha, type Marcacao, reembolsoPrevistoCents } from './marcacao';
@@ -27,6 +28,7 @@ export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
   const [aPagar, pagando] = useOcupada();
   const [aCancelar, cancelando] = useOcupada();
   const [aRetirar, retirando] = useOcupada();
+  const umaDeCadaVez = useOneAtATime();
 
   const confirmar = (title: string, message: string, confirm: string) =>
     confirmAlert({ title, message, confirm, cancel: t('cancelar.voltar'), destructive: true });
@@ -63,7 +65,18 @@ export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
     if (retirada) reload();
   }
 
-  return { aPagar, aCancelar, aRetirar, pagar, cancelar, retirar, aoAvaliar: reload };
+  const guardada = (acao: (marcacao: Marcacao) => Promise<void>) => (marcacao: Marcacao) =>
+    umaDeCadaVez(marcacao.id, () => acao(marcacao));
+
+  return {
+    aPagar,
+    aCancelar,
+    aRetirar,
+    pagar: guardada(pagar),
+    cancelar: guardada(cancelar),
+    retirar: guardada(retirar),
+    aoAvaliar: reload,
+  };
 }
 
 export type Acoes = ReturnType<typeof useAcoes>;

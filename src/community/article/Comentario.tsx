@@ -39,14 +39,16 @@ export function Comentario({ c, respostas, ...comum }: ComentarioProps) {
 
   return (
     <View className="gap-2">
-      {aEditar ? (
+      {aEditar && (
         <EdicaoDoComentario
           corpo={c.corpo}
           ocupado={ocupado}
           aoGuardar={editar}
           aoCancelar={() => setAEditar(false)}
         />
-      ) : (
+      )}
+      {/* Hidden and not removed: its reaction bar would forget the viewer's taps. */}
+      <View style={aEditar && { display: 'none' }}>
         <Bolha {...autorDaBolha(c, c.meu)} hora={quando(c.created_at)} corpo={c.corpo}>
           <EmotesBarra
             alvoTipo="comentario"
@@ -69,7 +71,7 @@ export function Comentario({ c, respostas, ...comum }: ComentarioProps) {
           {c.meu && <Accao rotulo={t('apagar')} perigo disabled={ocupado} aoTocar={apagarIsto} />}
           {c.editado_at ? <Text className="text-muted text-xs italic">{t('editado')}</Text> : null}
         </Bolha>
-      )}
+      </View>
       <ErrorText className="ms-13">{erro && raiz.or(erro, NAO_DEU)}</ErrorText>
       {aResponder && (
         <View className="ms-13">

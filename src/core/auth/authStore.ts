@@ -19,6 +19,7 @@ export type AuthState = {
 };
 
 const SERVER_CHECK_INTERVAL_MS = 60_000;
+const REREAD_AFTER_MS = 5000;
 const UNKNOWN_ACCOUNT = { role: undefined, contaDaCasa: undefined };
 const STARTING: AuthState = { session: null, ...UNKNOWN_ACCOUNT, loading: true };
 
@@ -54,14 +55,19 @@ export function createAuthStore() {
   const store = createStore(DEMO ? DEMO_STATE : STARTING);
   const update = (change: Partial<AuthState>) => store.set({ ...store.get(), ...change });
   let latestLoad: Promise<unknown> | undefined;
+  let reread: ReturnType<typeof setTimeout> | undefined;
 
   async function loadRole(userId: string): Promise<void> {
+    clearTimeout(reread);
     const load = readAccount(userId).then((account) => {
       const { session, role } = store.get();
       if (load !== latestLoad || session?.user.id !== userId) return;
       // A failed read says nothing new: what is already known of this user stands.
-      if (account) update(account);
-      else if (role === undefined) update({ role: null, contaDaCasa: false });
+      if (account) return update(account);
+      if (role) return;
+      if (role === undefined) update({ role: null, contaDaCasa: false });
+      // Or an app that started offline would stay without its role, and so without its bottom bar.
+      reread = setTimeout(() => loadRole(userId), REREAD_AFTER_MS);
     });
     latestLoad = load;
     await load;
@@ -76,6 +82,7 @@ export function createAuthStore() {
     const sameUser = session !== null && session.user.id === store.get().session?.user.id;
     update({ session, loading: false, ...(sameUser ? {} : UNKNOWN_ACCOUNT) });
     if (session) void loadRole(session.user.id);
+    else clearTimeout(reread);
   }
 
   async function validarSessaoNoServidor() {
@@ -111,6 +118,7 @@ export function createAuthStore() {
     return () => {
       subscription.unsubscribe();
       stopChecking();
+      clearTimeout(reread);
     };
   }
 

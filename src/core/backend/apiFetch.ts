@@ -1,5 +1,6 @@
 import { settings } from '@/core/settings';
 import { supabase } from './supabase';
+import { timedFetch } from './timedFetch';
 
 async function send(path: string, init: RequestInit): Promise<Response> {
   const { session } = (await supabase.auth.getSession()).data;
@@ -7,7 +8,7 @@ async function send(path: string, init: RequestInit): Promise<Response> {
   headers.set('Content-Type', 'application/json');
   if (session) headers.set('Authorization', `Bearer ${session.access_token}`);
   if (settings.appVersion) headers.set('x-app-version', settings.appVersion);
-  return fetch(settings.webOrigin + path, { ...init, headers });
+  return timedFetch(settings.webOrigin + path, { ...init, headers });
 }
 
 /** Calls the web API as the signed-in user. A 401 earns one session refresh and one more try. */

@@ -1,6 +1,7 @@
 import { settings } from '@/core/settings';
 import { apiFetch } from './apiFetch';
 import { ApiError, type Reply, readReply } from './reply';
+import { timedFetch } from './timedFetch';
 
 /** Never rejects: a network failure is a refusal with no code. */
 export async function postJson<Fields = object, Details = object>(
@@ -27,5 +28,5 @@ export async function getJson<Fields>(path: string): Promise<{ ok: true } & Fiel
 
 /** As `getJson`, for the endpoints that must not learn who is asking. */
 export async function getPublicJson<Fields>(path: string): Promise<{ ok: true } & Fields> {
-  return fieldsOf<Fields>(path, await fetch(settings.webOrigin + path));
+  return fieldsOf<Fields>(path, await timedFetch(settings.webOrigin + path));
 }

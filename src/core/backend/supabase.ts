@@ -2,6 +2,7 @@ import { createClient } from '@supabase/supabase-js';
 import { settings } from '@/core/settings';
 import { onAppStateChange } from '@/platform/appState';
 import { LargeSecureStore } from './LargeSecureStore';
+import { timedFetch } from './timedFetch';
 
 export const supabase = createClient(settings.supabaseUrl, settings.supabaseKey, {
   auth: {
@@ -10,6 +11,7 @@ export const supabase = createClient(settings.supabaseUrl, settings.supabaseKey,
     persistSession: true,
     detectSessionInUrl: false,
   },
+  global: { fetch: timedFetch },
 });
 
 onAppStateChange((state) => {

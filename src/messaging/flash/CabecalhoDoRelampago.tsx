@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useLiveAnnouncement } from '@/platform/screenReader';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -7,13 +8,16 @@ interface CabecalhoDoRelampagoProps {
   kicker: string;
   titulo: string;
   subtitulo?: string;
+  /** The title tells a state, so its changes are spoken. */
+  anuncia?: boolean;
 }
 
-export function CabecalhoDoRelampago({ kicker, titulo, subtitulo }: CabecalhoDoRelampagoProps) {
+export function CabecalhoDoRelampago({ kicker, titulo, subtitulo, anuncia }: CabecalhoDoRelampagoProps) {
   const { tokens } = useTheme();
+  useLiveAnnouncement(anuncia ? titulo : null);
 
   return (
-    <View aria-live="polite" className="gap-1.5">
+    <View aria-live={anuncia ? 'polite' : undefined} className="gap-1.5">
       <View className="flex-row items-center gap-1.5">
         <Icon name="relampago" size={14} color={tokens.bronzeInk} preenchido />
         <Text className="flex-1 font-semibold text-bronze-ink text-xs uppercase tracking-wider">

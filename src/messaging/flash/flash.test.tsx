@@ -37,6 +37,18 @@ test('the watch is shared by screens, goes back when its write fails, and lapses
   expect(estados()).toEqual(['expirou', 'expirou']);
 });
 
+test('a read that overtakes the write does not leave the watch showing as off', async () => {
+  backend.on('GET /rest/v1/profiles', [{ sentinel_on: false, sentinel_on_since: null }]);
+  backend.on('PATCH /rest/v1/profiles', () => new Promise((resolve) => setTimeout(resolve, 500, [])));
+  const { result } = await renderHook(useSentinela, { wrapper });
+  await passar();
+
+  await act(async () => void result.current.alternar());
+  await act(() => result.current.reler());
+  await passar(500);
+  expect(result.current.sentinela.estado).toBe('ligada');
+});
+
 test('a payment is confirmed for 30 seconds, and for 30 more if the time to pay runs out meanwhile', async () => {
   jest.mocked(payBooking).mockResolvedValue('paid');
   const reler = jest.fn();

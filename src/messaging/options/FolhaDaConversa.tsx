@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useLiveAnnouncement } from '@/platform/screenReader';
 import { useBusy } from '@/ui/data/useBusy';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Icon } from '@/ui/icons/Icon';
@@ -42,6 +43,7 @@ export function FolhaDaConversa({
   // The last step stays drawn while the sheet fades out.
   const [passo, setPasso] = useState(folha);
   if (folha && folha !== passo) setPasso(folha);
+  useLiveAnnouncement(folha === 'denunciada' ? t('mensagens.denunciaEnviada') : null);
 
   function ir(para: Folha) {
     setFalha(null);

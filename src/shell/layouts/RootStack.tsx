@@ -2,6 +2,7 @@ import { DarkTheme, DefaultTheme, LocaleProvider, Stack, ThemeProvider } from 'e
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { PILHA } from '@/core/navigation/transicoes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { EcraDaConta } from './EcraDaConta';
 
 export function RootStack() {
   const { name, tokens } = useTheme();
@@ -14,7 +15,10 @@ export function RootStack() {
   return (
     <ThemeProvider value={theme}>
       <LocaleProvider direction={isRtl ? 'rtl' : 'ltr'}>
-        <Stack screenOptions={PILHA}>
+        <Stack
+          screenOptions={PILHA}
+          screenLayout={({ route, children }) => <EcraDaConta nome={route.name}>{children}</EcraDaConta>}
+        >
           <Stack.Screen name="index" dangerouslySingular />
           <Stack.Screen name="login" />
           <Stack.Screen name="escolher-papel" />

@@ -2,6 +2,7 @@ import { router, usePathname } from 'expo-router';
 import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { useAoSair } from '@/core/auth/useAoSair';
 import { subscribeToBroadcast } from '@/core/backend/broadcast';
 import { useBolhaDoPulso } from '@/core/pulso/BolhaDoPulsoProvider';
 import { EVENTO_DE_MENSAGEM, topicoDaSala } from '@/core/pulso/salas';
@@ -17,6 +18,7 @@ export function BolhaDoPulso() {
   const { width, height } = useWindowDimensions();
   const x = useSharedValue(width - TAMANHO - MARGEM);
   const y = useSharedValue(height * ALTURA_INICIAL);
+  useAoSair(fechar);
 
   useEffect(() => {
     if (canal) return subscribeToBroadcast(topicoDaSala(canal), EVENTO_DE_MENSAGEM, contarUma);

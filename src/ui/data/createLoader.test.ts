@@ -73,3 +73,13 @@ test('a load overtaken by a newer one cannot fail it', async () => {
   await loader.fail(0);
   expect(loader.state()).toEqual(showing('new'));
 });
+
+test('a slow silent load does not bring back what a later one replaced', async () => {
+  const loader = setUp();
+  await loader.answer(0, 'two waiting');
+  void loader.revalidate();
+  void loader.revalidate();
+  await loader.answer(2, 'none waiting');
+  await loader.answer(1, 'one waiting');
+  expect(loader.state()).toEqual(showing('none waiting'));
+});

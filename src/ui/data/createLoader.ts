@@ -17,6 +17,9 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
   let source: { read: () => PromiseLike<T> } | null = null;
   let currentLoad: object | null = null;
   let refreshes = 0;
+  // Silent loads are numbered, so that a slow one cannot bring back what a later one has replaced.
+  let lastAsked = 0;
+  let lastShown = 0;
 
   function update(change: Partial<LoadState<T>>) {
     state = { ...state, ...change };
@@ -47,9 +50,12 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
   async function revalidate(): Promise<void> {
     const asked = source;
     if (!asked) return;
+    const turn = ++lastAsked;
     try {
       const data = await asked.read();
-      if (source === asked) update({ data, error: false });
+      if (source !== asked || turn < lastShown) return;
+      lastShown = turn;
+      update({ data, error: false });
     } catch {
       // What is on screen stays: it is better than an error.
     }

@@ -1,5 +1,6 @@
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useLiveAnnouncement } from '@/platform/screenReader';
 import { bcp47 } from '@/rules/locales';
 import { numero } from '@/rules/money/numero';
 import { horaLocal } from '@/rules/time/formats';
@@ -24,6 +25,7 @@ export function CartaoDoPagamento({ marcacao, aPagar, aConfirmar, pagar }: Carta
   const deslocacao = numero(marcacao.travel_fee_eur);
   const total = valor(marcacao.price_eur + deslocacao);
   const hora = horaLocal(prazoDoPagamentoMs(marcacao.created_at), locale);
+  useLiveAnnouncement(aConfirmar ? t('liveLocation.map.aConfirmarPagamento') : null);
 
   return (
     <Card destacado>

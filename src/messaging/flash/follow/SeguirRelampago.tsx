@@ -61,6 +61,7 @@ function Seguir({ id, demo }: { id: string; demo?: string }) {
       {b && estadoMostrado ? (
         <>
           <CabecalhoDoRelampago
+            anuncia
             kicker={`${t('clienteExtra.flash.kicker')} · ${serviceLabel(b.service, locale)} ${formatDuration(b.duration_min)}`}
             titulo={frase(TITULO_DO_ESTADO[fimDaViagem(seguimento?.fase) ?? estadoMostrado])}
           />

@@ -26,7 +26,8 @@ async function mudar(userId: string, anterior: LinhaDaSentinela, ligada: boolean
   const linha = { ligada, desde: ligada ? new Date().toISOString() : anterior.desde };
   anunciar(userId, linha);
   const guardada = await guardarSentinela(userId, linha);
-  if (!guardada) anunciar(userId, anterior);
+  // Also after a success: a screen that opened meanwhile may have read the row as it was before.
+  anunciar(userId, guardada ? linha : anterior);
   return guardada;
 }
 

@@ -1,0 +1,12 @@
+const ANSWER_WITHIN_MS = 30_000;
+
+/**
+ * `fetch` that fails when the server stays silent, as Android's would wait for ever. It leaves alone a request
+ * that brings its own signal, and the file store, where an upload may rightly take longer.
+ */
+export const timedFetch: typeof fetch = (input, init) => {
+  if (init?.signal || String(input).includes('/storage/v1/')) return fetch(input, init);
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), ANSWER_WITHIN_MS);
+  return fetch(input, { ...init, signal: controller.signal }).finally(() => clearTimeout(timer));
+};
