@@ -12,15 +12,15 @@ const MESSAGES: Record<Locale, () => Promise<{ default: Catalogue }>> = {
   es: () => import('@/catalogues/es.json'),
   fr: () => import('@/catalogues/fr.json'),
   de: () => import('@/catalogues/de.json'),
-  it: () => import('@/catalogues/en.json'),
-  nl: () => import('@/catalogues/en.json'),
-  pl: () => import('@/catalogues/en.json'),
+  it: () => import('@/catalogues/it.json'),
+  nl: () => import('@/catalogues/nl.json'),
+  pl: () => import('@/catalogues/pl.json'),
   ru: () => import('@/catalogues/ru.json'),
-  zh: () => import('@/catalogues/en.json'),
+  zh: () => import('@/catalogues/zh.json'),
   ja: () => import('@/catalogues/ja.json'),
   ar: () => import('@/catalogues/ar.json'),
-  no: () => import('@/catalogues/en.json'),
-  da: () => import('@/catalogues/en.json'),
+  no: () => import('@/catalogues/no.json'),
+  da: () => import('@/catalogues/da.json'),
 };
 
 /** A few texts name the web host, and the catalogues cannot know the build's. */

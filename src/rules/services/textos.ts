@@ -1,15 +1,21 @@
 import { isServiceSlug, type ServiceSlug } from './catalogue';
 import { type Lingua, lingua } from './lingua';
 import ar from './texts/ar.json';
+import da from './texts/da.json';
 import de from './texts/de.json';
 import en from './texts/en.json';
 import enUS from './texts/en-US.json';
 import es from './texts/es.json';
 import fr from './texts/fr.json';
+import it from './texts/it.json';
 import ja from './texts/ja.json';
+import nl from './texts/nl.json';
+import no from './texts/no.json';
+import pl from './texts/pl.json';
 import pt from './texts/pt.json';
 import ptBR from './texts/pt-BR.json';
 import ru from './texts/ru.json';
+import zh from './texts/zh.json';
 
 type TextoDoServico = {
   label: string;
@@ -29,15 +35,15 @@ export const TEXTOS_SERVICOS: Record<Lingua, Record<ServiceSlug, TextoDoServico>
   es,
   fr,
   de,
-  it: en,
-  nl: en,
-  pl: en,
+  it,
+  nl,
+  pl,
   ru,
-  zh: en,
+  zh,
   ja,
   ar,
-  da: en,
-  no: en,
+  da,
+  no,
 };
 
 function textoDe(slug: string, locale?: string | null): TextoDoServico | null {
