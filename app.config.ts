@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withInfoPlist } from 'expo/config-plugins';
 import { version } from './package.json';
 import { checkSettings } from './src/core/checkSettings.ts';
 
@@ -29,8 +30,6 @@ const config: ExpoConfig = {
     blockedPermissions: [
       'android.permission.CAMERA',
       'android.permission.RECORD_AUDIO',
-      'android.permission.READ_EXTERNAL_STORAGE',
-      'android.permission.WRITE_EXTERNAL_STORAGE',
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
   },
@@ -48,6 +47,7 @@ const config: ExpoConfig = {
           'A Quorela usa a tua localização para encontrar massagistas por perto e para a segurança das sessões.',
         locationAlwaysAndWhenInUsePermission: false,
         locationAlwaysPermission: false,
+        locationFullAccuracyPermission: false,
         motionUsagePermission: false,
       },
     ],
@@ -93,4 +93,8 @@ const config: ExpoConfig = {
   },
 };
 
-export default config;
+// The task manager declares background fetch, but the app's only task is started by a notification.
+export default withInfoPlist(config, (project) => {
+  delete project.modResults.UIBackgroundModes;
+  return project;
+});

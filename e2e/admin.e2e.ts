@@ -91,6 +91,23 @@ test('a close can be undone, and otherwise lands among the treated', async ({ op
   expect(await stored()).toEqual({ status: 'dismissed', decision_note: 'Falei com os dois' });
 });
 
+test('the treated reports are not counted as open while the open list loads', async ({ open }) => {
+  const treated = { id: 'old', status: 'reviewed', createdAt: '2026-01-05T10:00:00Z' };
+  const page = await open(await newAdmin(), '/admin/denuncias', {
+    // The open list never answers.
+    before: (page) =>
+      page.route(/api\/app\/admin\/denuncias/, async (route) => {
+        if (route.request().url().endsWith('tratadas')) await route.fulfill({ json: { reports: [treated] } });
+      }),
+  });
+  await page.getByRole('radio', { name: 'Tratadas' }).click();
+  await expect(button(page, /^Reabrir/)).toBeVisible();
+
+  await page.getByRole('radio', { name: 'Por tratar' }).click();
+  await expect(page.getByRole('heading', { name: 'Por tratar', exact: true })).toBeVisible();
+  await expect(page.getByText('A mais antiga')).toBeHidden();
+});
+
 test('a waived penalty shows in the ledger, and each decision keeps its own buttons busy', async ({
   open,
 }) => {

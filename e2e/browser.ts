@@ -5,6 +5,8 @@ import type { TestUser } from '../server/testing/accounts';
 import { backendUrl } from '../server/testing/backend';
 
 export type OpenOptions = Omit<BrowserContextOptions, 'locale'> & {
+  /** Where the app is served, if not by the test backend. */
+  origin?: string;
   theme?: 'light' | 'dark';
   /** The app's language, as if the user had chosen it. */
   locale?: string;
@@ -45,7 +47,15 @@ export async function openApp(
   path: string,
   options: OpenOptions = {},
 ) {
-  const { theme = 'light', locale = 'pt', storage, firstRun, before, ...contextOptions } = options;
+  const {
+    origin = backendUrl(),
+    theme = 'light',
+    locale = 'pt',
+    storage,
+    firstRun,
+    before,
+    ...contextOptions
+  } = options;
   const entries = {
     'quorela.locale': locale,
     'quorela.theme': theme,
@@ -56,12 +66,12 @@ export async function openApp(
   const localStorage = Object.entries(entries).map(([name, value]) => ({ name, value }));
 
   const context = await browser.newContext({
-    baseURL: backendUrl(),
+    baseURL: origin,
     viewport: PHONE,
     colorScheme: theme,
     locale: 'pt-PT',
     timezoneId: 'Europe/Lisbon',
-    storageState: { cookies: [], origins: [{ origin: backendUrl(), localStorage }] },
+    storageState: { cookies: [], origins: [{ origin, localStorage }] },
     ...contextOptions,
   });
   if (!firstRun) {

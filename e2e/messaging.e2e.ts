@@ -15,6 +15,13 @@ const at = (latitude: number, longitude: number) => ({
   geolocation: { latitude, longitude },
 });
 
+/** Brings the next beat of a poll forward. The phones move together, because they compare their clocks. */
+const pass = (seconds: number, ...pages: Page[]) =>
+  Promise.all(pages.map((page) => page.clock.fastForward(seconds * 1000)));
+
+const written = (page: Page, path: RegExp) =>
+  page.waitForResponse((response) => path.test(response.url()) && response.ok());
+
 async function send(page: Page, text: string) {
   await composer(page).fill(text);
   await button(page, 'Enviar').click();
@@ -97,8 +104,11 @@ test('a flash request is taken by one of two therapists, paid and followed live'
     newTherapist(inElvas),
   ]);
   const [clara, marta, rival] = await Promise.all([
-    open(client, '/cliente/relampago', { ...at(38.881, -7.163), before: supplyMapTiles }),
-    open(first, '/massagista/relampago', at(38.91, -7.163)),
+    open(client, '/cliente/relampago', {
+      ...at(38.881, -7.163),
+      before: (page) => Promise.all([supplyMapTiles(page), page.clock.install()]),
+    }),
+    open(first, '/massagista/relampago', { ...at(38.91, -7.163), before: (page) => page.clock.install() }),
     // Deaf to broadcasts, so that the request still looks open after it has been taken.
     open(second, '/massagista/relampago', { before: (page) => page.routeWebSocket(/realtime/, () => {}) }),
   ]);
@@ -121,18 +131,31 @@ test('a flash request is taken by one of two therapists, paid and followed live'
   await button(rival, /^Aceitar pedido: /).click();
   await expect(rival.getByText(/Esse pedido já não está disponível/)).toBeVisible();
 
-  await clara.getByRole('link', { name: /Marta Simões aceitou/ }).click(TWO_POLLS);
+  await pass(10, clara, marta);
+  await clara.getByRole('link', { name: /Marta Simões aceitou/ }).click();
   const checkout = clara.waitForEvent('popup');
   await button(clara, 'Pagar 70 €').click();
   await button(await checkout, 'Pagar').click();
   await expect(clara.getByText('Marta Simões está a caminho')).toBeVisible();
 
-  await expect(marta.getByText('Hotel da Praça, quarto 12')).toBeVisible(TWO_POLLS);
-  await button(marta, 'Partilhar a minha localização').click();
-  await expect(clara.getByText('a 3,2 km')).toBeVisible(TWO_POLLS);
+  await pass(10, clara, marta);
+  await expect(marta.getByText('Hotel da Praça, quarto 12')).toBeVisible();
+  await Promise.all([
+    written(marta, /flash_live_locations/),
+    button(marta, 'Partilhar a minha localização').click(),
+  ]);
+  await pass(15, clara, marta);
+  await expect(clara.getByText('a 3,2 km')).toBeVisible();
   await expect(clara.getByTestId('marker-therapist')).toBeInViewport();
-  await marta.context().setGeolocation({ latitude: 38.882, longitude: -7.163 });
-  await expect(clara.getByText('Está quase a chegar')).toBeVisible(TWO_POLLS);
-  await button(marta, 'Parar de partilhar').click();
-  await expect(clara.getByText('Marta Simões chegou')).toBeVisible(TWO_POLLS);
+
+  await Promise.all([
+    written(marta, /flash_live_locations/),
+    marta.context().setGeolocation({ latitude: 38.882, longitude: -7.163 }),
+  ]);
+  await pass(15, clara, marta);
+  await expect(clara.getByText('Está quase a chegar')).toBeVisible();
+
+  await Promise.all([written(marta, /flash\/consent/), button(marta, 'Parar de partilhar').click()]);
+  await pass(15, clara, marta);
+  await expect(clara.getByText('Marta Simões chegou')).toBeVisible();
 });

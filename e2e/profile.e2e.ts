@@ -104,7 +104,7 @@ test('clearing the week asks first and points to the pause, and the edit waits f
   await expect(page.getByRole('checkbox', { name: 'Domingo', exact: true })).toBeChecked();
 });
 
-test('the price slider moves a price, and leaving the editor drops what was not saved', async ({ open }) => {
+test('leaving the editor drops what was not saved, and the preview follows what was', async ({ open }) => {
   const page = await open(await newTherapist(), '/massagista/editar?to=servicos');
   const price = page.getByLabel('Preço de Relaxamento 1 h em euros');
   await expect(price).toBeInViewport();
@@ -115,4 +115,11 @@ test('the price slider moves a price, and leaving the editor drops what was not 
   await expect(page).toHaveURL(/pre-visualizacao/);
   await page.goBack();
   await expect(price).toHaveValue('60');
+
+  await price.fill('64');
+  await button(page, /^Guardar,/).click();
+  await expect(button(page, /^Guardar,/)).toHaveCount(0);
+  await button(page, /^Pré-visualização/).click();
+  await expect(page).toHaveURL(/pre-visualizacao/);
+  await expect(page.getByText(/^64–85/).and(page.locator(':not([inert] *)'))).toBeVisible();
 });

@@ -1,19 +1,27 @@
-// Everything that ships, built once: the three bundles and both native projects.
+// Everything that ships, built once and inspected: the bundles, the sample builds and both native projects.
 import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { exportWeb, run } from './run';
+import { checkBundles } from './build/bundles';
+import { checkPermissions } from './build/permissions';
+import { exportPhones, exportSamples, exportWeb, PHONES_EXPORT, run, WEB_EXPORT } from './run';
 
 const PREBUILD_INPUTS = ['app.config.ts', 'package.json', 'assets', 'src/core/checkSettings.ts'];
 
-async function prebuildOutsideTheTree() {
+async function checkNativeProjects() {
   const copy = mkdtempSync(join(tmpdir(), 'quorela-prebuild-'));
   for (const input of PREBUILD_INPUTS) cpSync(input, join(copy, input), { recursive: true });
   symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction');
   await run('expo prebuild --no-install', { cwd: copy, env: { CI: '1' } });
+  const problems = checkPermissions(copy);
   rmSync(copy, { recursive: true });
+  return problems;
 }
 
-await exportWeb();
-await run('expo export --platform android --platform ios --output-dir dist/phones');
-await prebuildOutsideTheTree();
+await Promise.all([exportWeb().then(exportSamples), exportPhones()]);
+
+const problems = [...[WEB_EXPORT, PHONES_EXPORT].flatMap(checkBundles), ...(await checkNativeProjects())];
+if (problems.length > 0) {
+  console.error(`\nThe build must not ship:\n${problems.join('\n')}`);
+  process.exit(1);
+}

@@ -5,13 +5,17 @@ import { existsSync } from 'node:fs';
 // Expo reads .env by itself; the backend and these scripts get it here.
 if (existsSync('.env')) process.loadEnvFile();
 
-type Options = { env?: Record<string, string>; cwd?: string };
+type Options = {
+  env?: Record<string, string>;
+  cwd?: string /** Shows only warnings and errors. */;
+  quiet?: boolean;
+};
 
-export function launch(command: string, { env, cwd }: Options = {}): ChildProcess {
+export function launch(command: string, { env, cwd, quiet }: Options = {}): ChildProcess {
   return spawn(command, {
     cwd,
     shell: true,
-    stdio: 'inherit',
+    stdio: ['inherit', quiet ? 'ignore' : 'inherit', 'inherit'],
     env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...process.env, ...env },
   });
 }
@@ -25,5 +29,30 @@ export async function run(command: string, options?: Options): Promise<void> {
 }
 
 export const WEB_EXPORT = 'dist/web';
+export const PHONES_EXPORT = 'dist/phones';
 
-export const exportWeb = () => run(`expo export --platform web --output-dir ${WEB_EXPORT}`);
+/** The builds that need no backend, by folder. */
+export const SAMPLE_EXPORTS = {
+  'dist/demo': { EXPO_PUBLIC_DEMO: '1' },
+  'dist/web-preview': { EXPO_PUBLIC_WEB_PREVIEW: '1' },
+  // The therapist's area asks for a session, and only `DEMO` has one without a backend.
+  'dist/therapist-preview': {
+    EXPO_PUBLIC_WEB_PREVIEW: '1',
+    EXPO_PUBLIC_DEMO: '1',
+    EXPO_PUBLIC_PREVIEW_PAPEL: 'massagista',
+  },
+};
+
+function exportTo(folder: string, flags: string, env?: Options['env']) {
+  console.log(`Building ${folder}`);
+  return run(`expo export --output-dir ${folder} ${flags}`, { env, quiet: true });
+}
+
+export const exportWeb = () => exportTo(WEB_EXPORT, '--platform web --source-maps');
+
+export const exportPhones = () => exportTo(PHONES_EXPORT, '--platform android --platform ios --source-maps');
+
+/** Quick after `exportWeb`: only the settings module is transformed again. */
+export async function exportSamples() {
+  for (const [folder, env] of Object.entries(SAMPLE_EXPORTS)) await exportTo(folder, '--platform web', env);
+}

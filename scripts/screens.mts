@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import sharp from 'sharp';
 import { collectProblems, launchBrowser, openApp, PHONE, settled } from '../e2e/browser';
+import { supplyMapTiles } from '../e2e/mapTiles';
 import { ROUTES, visitOf } from '../e2e/routes';
 import { startTestBackend } from '../server/testing/backendProcess';
 import { exportWeb, WEB_EXPORT } from './run';
@@ -51,7 +52,10 @@ async function photograph(route: (typeof ROUTES)[number]) {
         theme,
         viewport,
         locale: options.locale,
-        before: (page) => collectProblems(page, problems),
+        before: async (page) => {
+          collectProblems(page, problems);
+          await supplyMapTiles(page);
+        },
       });
       await settled(page).catch(() => problems.push('The screen never finished loading.'));
       const picture = await page.screenshot();

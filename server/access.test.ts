@@ -31,10 +31,6 @@ async function newScene() {
 
 const PERMISSION_DENIED = '42501';
 
-test('every migration, seed and set of routes has loaded', async () => {
-  expect((await about()).problems).toEqual([]);
-});
-
 test('every table, view, procedure, bucket and endpoint has an entry', async () => {
   const objects = await sql<{ name: string }>`
     select 'table ' || relname as name from pg_class

@@ -2,6 +2,7 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { ACCOUNTS } from './kit/people';
 import { newEmail, signIn, type TestUser } from './testing/accounts';
+import { sql } from './testing/backend';
 import { spawnBackend, temporaryDataDir } from './testing/backendProcess';
 
 const sharedUrl = process.env.QUORELA_URL;
@@ -80,4 +81,11 @@ test('a configured store reviewer signs in with the fixed code, and nobody else 
   const { body } = await api('/api/app/revisao-loja', REVIEWER);
   const { data } = await supabase.auth.verifyOtp({ token_hash: body.token_hash, type: 'email' });
   expect(data.user?.id).toBe(ACCOUNTS.cliente.id);
+});
+
+test('a migration that fails stops the start, and is named', async () => {
+  // Forgotten, it runs again and meets its own tables.
+  await sql`delete from supabase_migrations.schema_migrations where name like '%_accounts.sql'`;
+  await backend.stop();
+  await expect(spawnBackend(dataDir)).rejects.toThrow(/because \S+_accounts\.sql failed: .* already exists$/);
 });

@@ -52,9 +52,9 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
     const supabase = await openSupabase({ dataDir, url, secrets, inbox });
     undo.push(supabase.close);
 
-    const { routes, problems } = await installAreas(supabase);
+    const routes = await installAreas(supabase);
     const webDir = options.webDir && path.resolve(options.webDir);
-    ready.resolve(createApp({ supabase, realtime, inbox, secrets, routes, problems, dataDir, webDir }));
+    ready.resolve(createApp({ supabase, realtime, inbox, secrets, routes, dataDir, webDir }));
 
     let stopping: Promise<void> | undefined;
     return { url, stop: () => (stopping ??= unwind()) };

@@ -10,7 +10,6 @@ export type Services = {
   inbox: Inbox;
   secrets: Secrets;
   routes: Route[];
-  problems: string[];
   dataDir: string;
   webDir?: string;
 };

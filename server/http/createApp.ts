@@ -16,7 +16,7 @@ const Broadcasts = z.object({
 });
 
 export function createApp(services: Services) {
-  const { supabase, realtime, routes, problems, webDir } = services;
+  const { supabase, realtime, routes, webDir } = services;
   const app = new Hono();
 
   app.use(
@@ -26,7 +26,7 @@ export function createApp(services: Services) {
       maxAge: 600,
     }),
   );
-  app.get('/health', (c) => c.json({ ok: problems.length === 0 }));
+  app.get('/health', (c) => c.json({ ok: true }));
   app.route('/dev', devTools(services));
 
   app.route('/', samplePictures());

@@ -8,7 +8,7 @@ import { page } from '../kit/page';
 import { isFromThisComputer } from './origins';
 import type { Services } from './Services';
 
-export type About = { dataDir: string; problems: string[]; endpoints: string[] };
+export type About = { dataDir: string; endpoints: string[] };
 
 const Statement = z.object({
   text: z.string(),
@@ -18,7 +18,7 @@ const Statement = z.object({
 });
 
 /** The inbox and what tests need. Closed to the network even when the rest is open to it. */
-export function devTools({ supabase, inbox, secrets, routes, problems, dataDir }: Services) {
+export function devTools({ supabase, inbox, secrets, routes, dataDir }: Services) {
   const app = new Hono();
   app.use(async (c, next) => (isFromThisComputer(c) ? next() : c.notFound()));
 
@@ -29,7 +29,7 @@ export function devTools({ supabase, inbox, secrets, routes, problems, dataDir }
 
   app.get('/about', (c) => {
     const endpoints = routes.map(({ method, path }) => `${method} ${path}`);
-    return c.json({ dataDir, problems, endpoints } satisfies About);
+    return c.json({ dataDir, endpoints } satisfies About);
   });
 
   app.post('/sql', async (c) => {

@@ -1,9 +1,10 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { SERVICE_SLUGS } from '@/rules/services/catalogue';
 import { serviceLabel } from '@/rules/services/textos';
 import { Card } from '@/ui/Card';
+import { ChipRail } from '@/ui/form/ChipRail';
 import { Field } from '@/ui/form/Field';
 import { FilterChip } from './FilterChip';
 import { filtrosNoPainel } from './filtros';
@@ -29,13 +30,7 @@ export function CartaoDosFiltros({ controlo }: { controlo: ControloDosFiltros })
         onChangeText={controlo.setTextoDaZona}
         onSubmitEditing={controlo.submeterZona}
       />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        className="-mx-4"
-        contentContainerClassName="gap-2 px-4"
-      >
+      <ChipRail>
         <FilterChip
           label={t('filters.todas')}
           active={!filtros.servico}
@@ -49,7 +44,7 @@ export function CartaoDosFiltros({ controlo }: { controlo: ControloDosFiltros })
             onPress={() => escolher({ servico: filtros.servico === slug ? null : slug })}
           />
         ))}
-      </ScrollView>
+      </ChipRail>
       <View className="flex-row flex-wrap gap-2">
         {GENEROS.map((genero) => (
           <FilterChip

@@ -30,7 +30,6 @@ export function useVisivelNoEcra(margem = 120) {
     (agora, antes) => {
       if (agora !== antes) scheduleOnRN(setVisivel, agora);
     },
-    [scrollY, janela, margem],
   );
 
   function aoDispor({ nativeEvent: { layout } }: LayoutChangeEvent) {

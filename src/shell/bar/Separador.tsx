@@ -50,7 +50,7 @@ export function Separador({ item, largura, focused, sobe, cracha }: Props) {
 }
 
 const ESCALA_MINIMA = 0.8;
-const FOLGA = 4;
+const FOLGA = 8;
 
 type RotuloProps = { texto: string; largura: number; color: string; focused: boolean };
 
@@ -67,7 +67,7 @@ function Rotulo({ texto, largura, color, focused }: RotuloProps) {
           numberOfLines={1}
           maxFontSizeMultiplier={1.2}
           onLayout={({ nativeEvent }) => setLarguraDoTexto(nativeEvent.layout.width)}
-          className={`text-[10.5px] ${focused ? 'font-bold' : 'font-semibold'}`}
+          className={`text-[10.5px] tracking-[-0.25px] ${focused ? 'font-bold' : 'font-semibold'}`}
           style={{ color }}
         >
           {texto}

@@ -4,9 +4,10 @@ import { Inter_600SemiBold } from '@expo-google-fonts/inter/600SemiBold';
 import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold';
 import { Sora_600SemiBold } from '@expo-google-fonts/sora/600SemiBold';
 import { Sora_700Bold } from '@expo-google-fonts/sora/700Bold';
+import { weightOfFace } from '@/ui/theme/textDefaults';
 
 /** Imported weight by weight: the packages' own entry points would bundle every face. */
-export const FONTS = {
+const FILES = {
   Inter_400Regular,
   Inter_500Medium,
   Inter_600SemiBold,
@@ -14,3 +15,9 @@ export const FONTS = {
   Sora_600SemiBold,
   Sora_700Bold,
 };
+
+/** Each face is declared with its weight, so a text that asks for that weight is not thickened again. */
+export const FONTS = Object.entries(FILES).map(([fontFamily, path]) => ({
+  fontFamily,
+  fontDefinitions: [{ path, weight: weightOfFace(fontFamily) }],
+}));

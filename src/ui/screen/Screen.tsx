@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, isValidElement, type ReactNode } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,7 +7,9 @@ import { keyboardCoversScrollViews } from '@/platform/keyboard';
 import { AmbientGlow } from '../surfaces/AmbientGlow';
 import { useEspacoDoTeclado } from '../useEspacoDoTeclado';
 import { COLUMN_GAP, Fatias } from './Fatias';
+import { flattenChildren } from './flattenChildren';
 import { RecuoDoEcra, SCREEN_GUTTER } from './recuo';
+import { TopBar } from './TopBar';
 import { useRefrescar } from './useRefrescar';
 
 const VERTICAL_PADDING = 24;
@@ -45,10 +47,14 @@ export function Screen({
   const bar = useBarraAoRolar();
   const refreshControl = useRefrescar(aoRefrescar && { refresh: aoRefrescar, refreshing: aRefrescar });
 
+  // A top bar stands at the same height whether it is fixed or scrolls with the content.
+  const first = flattenChildren(children)[0]?.node;
+  const opensWithTopBar = isValidElement(first) && first.type === TopBar;
+
   const column = {
     gap: COLUMN_GAP,
     paddingHorizontal: SCREEN_GUTTER,
-    paddingTop: VERTICAL_PADDING,
+    paddingTop: opensWithTopBar ? 0 : VERTICAL_PADDING,
     paddingBottom: VERTICAL_PADDING + barRoom,
   };
 

@@ -1,3 +1,4 @@
+import { fontStack } from '@/platform/fontStack';
 import { EXTRA_TEXT_SIZES } from './classes';
 
 const DISPLAY_FACE = /^font-display(-bold)?$/;
@@ -16,6 +17,17 @@ const FACE_OF_WEIGHT: Record<string, string> = {
   900: 'Inter_700Bold',
   bold: 'Inter_700Bold',
 };
+
+const FACE_OF_CLASS: Record<string, string> = {
+  'font-sans': 'Inter_400Regular',
+  'font-medium': 'Inter_500Medium',
+  'font-semibold': 'Inter_600SemiBold',
+  'font-bold': 'Inter_700Bold',
+  'font-display': 'Sora_600SemiBold',
+  'font-display-bold': 'Sora_700Bold',
+};
+
+type Weight = 400 | 500 | 600 | 700;
 
 interface OwnStyle {
   fontFamily?: string;
@@ -48,4 +60,25 @@ export function textDefaults(className: string, style: OwnStyle, ink: string | u
   }
   if (ink && style.color == null && !names.some(setsColor)) defaults.color = ink;
   return defaults;
+}
+
+/** The weight in the name of one of the app's faces. */
+export function weightOfFace(face: string | undefined) {
+  const digits = /_([4-7]00)/.exec(face ?? '')?.[1];
+  return digits ? (Number(digits) as Weight) : undefined;
+}
+
+/**
+ * The face that a text ends up with, and its weight. Scripts the face lacks (Arabic, Chinese, Japanese,
+ * and Cyrillic in headings) are drawn by a system font, which is bold only when asked.
+ */
+export function faceStyle(className: string, family: string | undefined) {
+  const face =
+    family ??
+    split(className)
+      .map((name) => FACE_OF_CLASS[name])
+      .filter(Boolean)
+      .pop();
+  const fontWeight = weightOfFace(face);
+  return face && fontWeight ? { fontFamily: fontStack(face), fontWeight } : undefined;
 }

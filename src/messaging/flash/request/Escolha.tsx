@@ -1,4 +1,5 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
+import { ChipRail } from '@/ui/form/ChipRail';
 import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
 import { Text } from '@/ui/Text';
 
@@ -17,7 +18,7 @@ export function Escolha<T>({ label, opcoes, escolhido, aoEscolher, desliza }: Es
     <View
       role="radiogroup"
       aria-label={label}
-      className={desliza ? 'flex-row gap-2 px-4' : 'flex-row flex-wrap gap-2'}
+      className={desliza ? 'flex-row gap-2' : 'flex-row flex-wrap gap-2'}
     >
       {opcoes.map(({ valor, rotulo }) => (
         <FichaDeEscolha
@@ -35,18 +36,7 @@ export function Escolha<T>({ label, opcoes, escolhido, aoEscolher, desliza }: Es
       <Text aria-hidden className="font-medium text-sm">
         {label}
       </Text>
-      {desliza ? (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          className="-mx-4"
-        >
-          {fichas}
-        </ScrollView>
-      ) : (
-        fichas
-      )}
+      {desliza ? <ChipRail>{fichas}</ChipRail> : fichas}
     </View>
   );
 }

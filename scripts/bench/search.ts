@@ -5,6 +5,7 @@ import { resumoDoGlobo } from '@/globe/zones/resumoDoGlobo';
 import { agruparTerras } from '@/globe/zones/terras';
 import { contarPainel, type Filtros, filtrarPontos } from '@/search/data/filtrar';
 import { montarDados } from '@/search/data/montarDados';
+import { type Figure, median } from './figure';
 
 const PLACES = 5000;
 const THERAPISTS = 2500;
@@ -48,11 +49,11 @@ function count(pais: string | null): number {
   return performance.now() - start;
 }
 
-for (const pais of [null, 'PT']) {
-  const first = count(pais);
-  const median = Float64Array.from({ length: ROUNDS }, () => count(pais)).sort()[ROUNDS >> 1] ?? 0;
-  console.log(
-    `${pais ?? 'world'}: ${median.toFixed(1)} ms a filter change (first count ${first.toFixed(0)} ms)`,
-  );
-  if (median > BUDGET_MS) process.exitCode = 1;
+export function measureSearch(): Figure[] {
+  return [null, 'PT'].map((pais) => ({
+    name: `Search filter change, ${PLACES} places (median, ${pais ? 'Portugal' : 'world'})`,
+    value: median(Array.from({ length: ROUNDS }, () => count(pais))),
+    budget: BUDGET_MS,
+    unit: 'ms',
+  }));
 }

@@ -10,6 +10,7 @@ import { glFalso } from '@/globe/testing/glFalso';
 import { LISBOA, terrasDe } from '@/globe/testing/lugares';
 import { marcasDe } from '@/globe/testing/marcasDe';
 import { pincelFalso } from '@/globe/testing/pincelFalso';
+import { type Figure, median } from './figure';
 
 const PLACES = 5000;
 const FRAMES = 600;
@@ -66,20 +67,30 @@ function heapKb(): number {
   return process.memoryUsage().heapUsed / 1000;
 }
 
-// A first round lets the optimiser settle.
-for (const zoom of ZOOMS) {
-  motor.movimento.vista.zoom = zoom;
-  dragToAndFro();
-}
-for (const zoom of ZOOMS) {
-  motor.movimento.vista.zoom = zoom;
-  const before = heapKb();
-  dragToAndFro();
-  const growth = heapKb() - before;
-  const median = times.sort()[FRAMES / 2] ?? 0;
-  const markers = motor.marcas?.A.nGrupos;
-  console.log(
-    `zoom ${zoom}: ${markers} markers, ${median.toFixed(2)} ms a frame, heap ${growth.toFixed(0)} kB over ${FRAMES} frames`,
-  );
-  if (median > BUDGET_MS || growth > HEAP_NOISE_KB) process.exitCode = 1;
+export function measureGlobe(): Figure[] {
+  // A first round lets the optimiser settle.
+  for (const zoom of ZOOMS) {
+    motor.movimento.vista.zoom = zoom;
+    dragToAndFro();
+  }
+  const rounds = ZOOMS.map((zoom) => {
+    motor.movimento.vista.zoom = zoom;
+    const before = heapKb();
+    dragToAndFro();
+    return { growth: heapKb() - before, ms: median(times) };
+  });
+  return [
+    {
+      name: `Globe frame, ${PLACES} places (median, slowest zoom)`,
+      value: Math.max(...rounds.map(({ ms }) => ms)),
+      budget: BUDGET_MS,
+      unit: 'ms',
+    },
+    {
+      name: `Globe heap growth over ${FRAMES} frames`,
+      value: Math.max(...rounds.map(({ growth }) => growth)),
+      budget: HEAP_NOISE_KB,
+      unit: 'kB',
+    },
+  ];
 }

@@ -1,0 +1,17 @@
+import { once } from 'node:events';
+import type { AddressInfo } from 'node:net';
+import { serve } from '@hono/node-server';
+import { Hono } from 'hono';
+import { staticFiles } from '../server/http/staticFiles';
+
+const BACKEND_PATHS = /^\/(api|auth|rest|realtime|storage)\//;
+
+/** Serves an export and the site's pictures as a plain file host would: nothing answers for the backend. */
+export async function hostSamples(folder: string) {
+  const app = new Hono()
+    .use(async (c, next) => (BACKEND_PATHS.test(c.req.path) ? c.notFound() : next()))
+    .route('/', staticFiles(folder));
+  const server = serve({ fetch: app.fetch, hostname: '127.0.0.1', port: 0 });
+  await once(server, 'listening');
+  return { url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`, stop: () => server.close() };
+}

@@ -1,0 +1,51 @@
+import { INES } from '@/marketplace/demo/massagistas';
+import type { SAMPLE_EXPORTS } from '../scripts/run';
+import { expect, test } from './fixtures';
+import { hostSamples } from './sampleHost';
+
+/** For each sample build, addresses and a text that only its samples put there. */
+const SAMPLES: Record<keyof typeof SAMPLE_EXPORTS, [address: string, text: string][]> = {
+  'dist/demo': [
+    ['/cliente/lista', 'Tiago Mendes'],
+    ['/cliente/marcacoes', 'Tiago Mendes'],
+    ['/cliente/guardados', INES.full_name],
+    [`/m/${INES.slug}`, INES.full_name],
+    [`/cliente/marcar/${INES.id}`, INES.full_name],
+    ['/mensagens/demo', 'Olá, Inês!'],
+    ['/massagista/marcacoes', 'Duarte Pires'],
+  ],
+  'dist/web-preview': [
+    ['/conta', 'ines@exemplo.pt'],
+    ['/comunidade?sala=pt', 'Quem trabalha em Setúbal'],
+    ['/comunidade/noticias/amostra', 'Bem-vindos ao Pulso'],
+    ['/comunidade/perguntas/amostra', 'Quanto tempo demora a verificação'],
+    ['/admin/utilizadores', 'Inês Carvalho'],
+  ],
+  'dist/therapist-preview': [
+    ['/massagista', 'Tens 2 pedidos por responder'],
+    ['/massagista/gestao', 'Olá, Inês'],
+    ['/massagista/caminho', 'Nível 6'],
+    ['/massagista/editar', 'Loulé, Faro'],
+    ['/massagista/area-pessoal', 'não conseguimos ler o documento'],
+  ],
+};
+
+for (const [folder, screens] of Object.entries(SAMPLES)) {
+  test(`${folder} shows its samples with no backend`, async ({ open }) => {
+    const host = await hostSamples(folder);
+    const crashes: Error[] = [];
+    try {
+      const page = await open(null, '/acessibilidade', {
+        origin: host.url,
+        before: (page) => page.on('pageerror', (error) => crashes.push(error)),
+      });
+      for (const [address, text] of screens) {
+        await page.goto(address);
+        await expect(page.getByText(text).filter({ visible: true }).first(), address).toBeVisible();
+      }
+    } finally {
+      host.stop();
+    }
+    expect(crashes).toEqual([]);
+  });
+}

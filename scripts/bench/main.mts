@@ -1,0 +1,35 @@
+// Sizes and timings against their budgets. With --no-build it measures the exports already in dist/.
+import { launchBrowser } from '../../e2e/browser';
+import { startTestBackend } from '../../server/testing/backendProcess';
+import { exportPhones, exportWeb, WEB_EXPORT } from '../run';
+import { measureAccountFilter } from './accounts';
+import { tableOf, withinBudget } from './figure';
+import { measureGlobe } from './globe';
+import { measureHeap } from './heap';
+import { measureIdle } from './idle';
+import { measureSearch } from './search';
+import { measureBytecode, measureFirstPage } from './weight';
+
+async function measureInBrowser() {
+  const stopBackend = await startTestBackend({ QUORELA_WEB: WEB_EXPORT });
+  try {
+    await using browser = await launchBrowser();
+    return [
+      await measureFirstPage(browser),
+      ...(await measureIdle(browser)),
+      await measureHeap(browser),
+      await measureAccountFilter(browser),
+    ];
+  } finally {
+    await stopBackend?.();
+  }
+}
+
+if (!process.argv.includes('--no-build')) await Promise.all([exportWeb(), exportPhones()]);
+
+// The globe watches this process's heap, so it goes before the browser's driver starts.
+const underNode = [...measureGlobe(), ...measureSearch()];
+const figures = [...measureBytecode(), ...(await measureInBrowser()), ...underNode];
+
+console.log(`\n${tableOf(figures)}`);
+if (!figures.every(withinBudget)) process.exitCode = 1;
