@@ -88,6 +88,7 @@ const OWN_WORDING = {
 const NEEDED_IN_TEXT: Record<string, string[]> = {
   // Replaced by the build's host.
   'acessibilidade.ambito': ['quorela.example'],
+  'acessibilidade.ambitoDuas': ['quorela.example'],
   'creditos.partilhaTexto': ['quorela.example'],
   // Drawn as a link.
   'acessibilidade.limitacoes.0': ['Didit'],

@@ -1,5 +1,5 @@
 import { SERVICE_SLUGS, sanitizeServices, serviceImage } from './catalogue';
-import { LINGUAS, lingua } from './lingua';
+import { LINGUAS, type Lingua, lingua } from './lingua';
 import { serviceDesc, serviceInfo, serviceLabel, TEXTOS_SERVICOS, trocosDe } from './textos';
 
 test('a locale falls back to its base language, then to Portuguese', () => {
@@ -45,3 +45,14 @@ test.each(LINGUAS)('the %s texts fit their cards and stress only the two warning
   );
   expect(stressed).toEqual(['pos-operatorio', 'craniana']);
 });
+
+// Names and one-line descriptions can coincide between languages; whole paragraphs cannot.
+test.each(LINGUAS.filter((code) => !/^(pt|en)\b/.test(code)))(
+  'the %s texts borrow no paragraph from another language',
+  (code) => {
+    const paragraphs = (of: Lingua) =>
+      Object.values(TEXTOS_SERVICOS[of]).flatMap(({ sobre, paraQuem }) => [sobre, paraQuem]);
+    const foreign = new Set(LINGUAS.filter((other) => other !== code).flatMap(paragraphs));
+    expect(paragraphs(code).filter((text) => foreign.has(text))).toEqual([]);
+  },
+);
