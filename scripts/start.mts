@@ -1,7 +1,8 @@
 // The local backend and Expo's development server, together. Other arguments go to `expo start`.
 import { once } from 'node:events';
+import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
-import { serve } from '../server/serve';
+import { giveUp, serve } from '../server/serve';
 import { launch } from './run';
 
 const APP_PORT = process.env.QUORELA_APP_PORT || '8081';
@@ -16,6 +17,16 @@ function addressForTheApp(backendUrl: string) {
   return url.origin;
 }
 
+/** Expo would notice only once the address had been announced, and then offer another. */
+async function checkAppPort() {
+  const probe = createServer().listen(Number(APP_PORT));
+  await once(probe, 'listening').catch(() =>
+    giveUp(`Port ${APP_PORT} is in use: stop what holds it, or set QUORELA_APP_PORT to another.`),
+  );
+  await once(probe.close(), 'close');
+}
+
+await checkAppPort();
 const backend = await serve();
 console.log(`\nOpen Quorela at http://localhost:${APP_PORT}\n`);
 
