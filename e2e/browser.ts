@@ -98,7 +98,9 @@ export function collectProblems(page: Page, problems: string[]) {
 
 /** Waits until the screen has drawn, its reads have answered and its entrance has played. */
 export async function settled(page: Page) {
-  await page.locator('#root', { hasText: /\S/ }).waitFor();
+  // The bottom bar is drawn before the screen's own script has arrived.
+  const outsideTheBar = page.locator(':not([data-testid="barra-global"] *)');
+  await page.getByText(/\S/).and(outsideTheBar).filter({ visible: true }).first().waitFor();
   await page.waitForLoadState('networkidle');
   await page.waitForFunction(() =>
     [...document.querySelectorAll('[data-testid="carregando"]')].every(

@@ -102,8 +102,10 @@ test('the sheets explain, and close each in its own way', async ({ open }) => {
   await button(page, /^Saber mais sobre/)
     .first()
     .click();
+  // A visitor is sent on to sign in, so this address lasts too short a time to be polled for.
+  const search = page.waitForURL(/procurar.*relaxamento/, { waitUntil: 'commit' });
   await button(page, 'Ver quem faz').click();
-  await expect(page).toHaveURL(/procurar.*relaxamento/);
+  await search;
 });
 
 test('the faces turn on coming into view; one tap picks a face and the next opens its profile', async ({

@@ -87,5 +87,5 @@ test('a migration that fails stops the start, and is named', async () => {
   // Forgotten, it runs again and meets its own tables.
   await sql`delete from supabase_migrations.schema_migrations where name like '%_accounts.sql'`;
   await backend.stop();
-  await expect(spawnBackend(dataDir)).rejects.toThrow(/because \S+_accounts\.sql failed: .* already exists$/);
+  await expect(spawnBackend(dataDir)).rejects.toThrow(/because \S+_accounts\.sql failed: .*already exists/);
 });

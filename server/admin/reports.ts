@@ -8,6 +8,7 @@ import {
 import pt from '@/catalogues/pt.json';
 import { opcaoEfetiva } from '@/rules/money/payout';
 import { estimativaDe } from '@/rules/wallet/dinheiro';
+import { giveBackCredit } from '../booking/giveBackCredit';
 import { get, post, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { paidCents, refundInFull } from '../money/refundInFull';
@@ -80,7 +81,7 @@ async function refund(sql: Sql, bookingId: string) {
   if (booking.money_lock) refuse('ocupado', 409);
 
   await sql.update('bookings', bookingId, { status: 'cancelled' });
-  await sql`update milestone_credits set status = 'available' where id = ${booking.credit_id}`;
+  await giveBackCredit(sql, booking);
   return { cents: await refundInFull(sql, booking) };
 }
 

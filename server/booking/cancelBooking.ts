@@ -5,6 +5,7 @@ import type { BookingCancelReply } from '@/rules/records/bookingApi';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { type ClientBooking, clientBooking } from './clientBooking';
+import { giveBackCredit } from './giveBackCredit';
 
 /** The client calls a booking off: free while unpaid, otherwise less the fee and only before it starts. */
 export async function cancelBooking(
@@ -22,7 +23,7 @@ export async function cancelBooking(
 export async function settleCancellation(sql: Sql, booking: ClientBooking): Promise<BookingCancelReply> {
   if (booking.payment_status === 'none') {
     await sql.update('bookings', booking.id, { status: 'cancelled' });
-    await sql`update milestone_credits set status = 'available' where id = ${booking.credit_id}`;
+    await giveBackCredit(sql, booking);
     return { kind: 'gratis' };
   }
   if (booking.payment_status !== 'paid') refuse('estado', 409);

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { z } from 'zod';
 import type { ComunidadeArtigosPostRequest, ComunidadeArtigosReply } from '@/community/requests';
 import { categoriaPorId } from '@/community/write/categorias';
+import { semAcentos } from '@/rules/text/semAcentos';
 import { get, refuse } from '../kit/route';
 import { refuseContacts } from './moderation';
 import { BASE, fitting, isProfessional, publish, SIGNED_IN, write } from './writing';
@@ -20,12 +21,7 @@ const article: z.ZodType<ComunidadeArtigosPostRequest> = z.object({
 
 /** The random ending keeps apart articles of one title, and gives an address to a title in another script. */
 function slugFor(title: string) {
-  const words =
-    title
-      .normalize('NFD')
-      .replace(/\p{M}/gu, '')
-      .toLowerCase()
-      .match(/[a-z0-9]+/g) ?? [];
+  const words = semAcentos(title).match(/[a-z0-9]+/g) ?? [];
   return [...words.slice(0, 8), randomBytes(3).toString('hex')].join('-');
 }
 

@@ -22,6 +22,13 @@ test('overlapping requests never borrow one another’s rights or transaction', 
   expect(await sql`delete from feedback where message = ${message} returning id`).toHaveLength(60);
 });
 
+test('nobody takes an address with a password, without reading its mail', async () => {
+  const credentials = { email: `${randomUUID()}@example.com`, password: randomUUID() };
+  const { auth } = visitor().supabase;
+  expect((await auth.signUp(credentials)).error?.code).toBe('signup_disabled');
+  expect((await auth.signInWithPassword(credentials)).data.session).toBeNull();
+});
+
 test('a second code too soon is refused with the seconds to wait', async () => {
   const email = `${randomUUID()}@example.com`;
   const { auth } = visitor().supabase;

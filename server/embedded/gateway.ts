@@ -11,6 +11,11 @@ export async function forwardToSupabase(supabase: Supabase, { req }: Context) {
   let body: BodyInit | undefined = req.raw.body ? await req.arrayBuffer() : undefined;
   const posts = (path: string) => req.method === 'POST' && req.path.startsWith(path);
 
+  if (posts('/auth/v1/signup')) {
+    // Lite would give a session, and a password to come back with, for an address that nobody has proved.
+    const msg = 'Sign in with an e-mail code.';
+    return Response.json({ code: 422, error_code: 'signup_disabled', msg }, { status: 422 });
+  }
   if (posts('/auth/v1/verify')) {
     const json = await req.json().catch(() => null);
     // Lite knows the e-mail code only by its older name.

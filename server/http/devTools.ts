@@ -57,8 +57,11 @@ export function devTools({ supabase, inbox, secrets, routes, dataDir }: Services
 function inboxPage(emails: Email[]) {
   const items = emails.map(
     ({ to, subject, code, sentAt, text }) =>
-      html`<h2>${code ?? subject}</h2>
-        <p>${to} · ${sentAt.slice(11, 19)} UTC · <a href="${/https?:\S+/.exec(text)?.[0]}">ligação</a></p>`,
+      html`<article>
+        <h2>${code ? html`<code>${code}</code>` : subject}</h2>
+        <p>${to}</p>
+        <small>${sentAt.slice(11, 19)} UTC · <a href="${/https?:\S+/.exec(text)?.[0]}">ligação</a></small>
+      </article>`,
   );
   return page('Caixa de entrada', html`${items.length > 0 ? items : html`<p>Ainda não chegou nada.</p>`}`);
 }

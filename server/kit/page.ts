@@ -9,6 +9,10 @@ const STYLE = html`<style>
   h1 { font-size: 1.6rem; line-height: 1.2; }
   h2 { font-size: 1.1rem; margin-top: 1.75rem; }
   aside { padding: .75rem 1rem; border-radius: .75rem; background: light-dark(#f6e9cf, #3a301a); }
+  article { margin-top: .75rem; padding: .875rem 1rem; overflow-wrap: anywhere; border-radius: 1rem;
+    border: 1px solid light-dark(#e4dfd6, #2a3432); background: light-dark(#fff, #18211f); }
+  article > * { margin: 0; }
+  code { font-size: 1.5rem; letter-spacing: .08em; user-select: all; }
   button { display: block; width: 100%; min-height: 3rem; margin-top: .75rem; cursor: pointer;
     border: 1px solid var(--brand); border-radius: 1.5rem; background: none; color: var(--brand);
     font: inherit; font-weight: 600; }

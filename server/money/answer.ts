@@ -1,6 +1,7 @@
 import { sessaoTerminou } from '@/rules/time/relogio';
 import { aTempoDeRecusar, penalizacaoCents } from '@/therapist/bookings/actions/oferta';
 import type { BookingRespondRequest } from '@/therapist/bookings/actions/requests';
+import { giveBackCredit } from '../booking/giveBackCredit';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { refundInFull } from './refundInFull';
@@ -8,7 +9,7 @@ import type { TherapistBooking } from './therapistBooking';
 
 async function decline(sql: Sql, booking: TherapistBooking) {
   await sql.update('bookings', booking.id, { status: 'declined' });
-  await sql`update milestone_credits set status = 'available' where id = ${booking.credit_id}`;
+  await giveBackCredit(sql, booking);
 }
 
 export async function respond(sql: Sql, booking: TherapistBooking, status: BookingRespondRequest['status']) {

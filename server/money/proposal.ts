@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { abreviar } from '@/rules/text/nomes';
 import { agoraDeRelogioMs } from '@/rules/time/relogio';
 import { HOUR_MS } from '@/rules/time/units';
 import { createBooking, SessionRequest } from '../booking/createBooking';
@@ -15,13 +16,6 @@ export const ProposalRequest = z.discriminatedUnion('acao', [
   z.object({ acao: z.literal('procurar'), codigo }),
   SessionRequest.omit({ note: true }).extend({ acao: z.literal('criar'), codigo }),
 ]);
-
-/** "Sofia M.": enough to confirm aloud, and no more. */
-function shortName(fullName: string | null) {
-  const [first, ...others] = fullName?.split(' ').filter(Boolean) ?? [];
-  const [initial] = others.at(-1) ?? '';
-  return initial ? `${first} ${initial}.` : (first ?? '—');
-}
 
 async function checkTherapist(sql: Sql, id: string) {
   const therapist = await sql.one<{ stripe_onboarded: boolean; misses: number }>`
@@ -52,7 +46,8 @@ export async function propose(
     await sql.insert('codigos_falhados', { massagista_id: massagistaId });
     return refuseAndKeep('codigo', 404);
   }
-  const nomeCurto = shortName(client.full_name);
+  // Enough to confirm aloud, and no more.
+  const nomeCurto = abreviar(client.full_name?.trim() || '—');
   if (request.acao === 'procurar') return { nomeCurto };
 
   if (Date.parse(`${request.when}Z`) < agoraDeRelogioMs() + NOTICE_MS) refuse('data');

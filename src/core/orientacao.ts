@@ -1,5 +1,5 @@
 import { screenShortSide } from '@/platform/device';
-import { lockToPortrait } from '@/platform/orientation';
+import { lockToPortrait } from '@/platform/display/orientation';
 
 const LADO_MINIMO_DO_TABLET = 600;
 

@@ -11,11 +11,6 @@ export const R_LINHA = 1.0025;
 /** How long a zone's pulsing outline lives. */
 export const NEON_MS = 6000;
 
-export const RAIO_DA_TERRA_KM = 6371;
-
-/** Radians per degree. */
-export const RAD = Math.PI / 180;
-
 export interface LonLat {
   lon: number;
   lat: number;
@@ -24,16 +19,4 @@ export interface LonLat {
 /** Brings a longitude, or a difference of longitudes, into [-180, 180). */
 export function normLon(lon: number): number {
   return ((((lon + 180) % 360) + 360) % 360) - 180;
-}
-
-export function clamp(x: number, min: number, max: number): number {
-  return Math.min(Math.max(x, min), max);
-}
-
-/** The central angle between two points, in radians. */
-export function angulo(lon1: number, lat1: number, lon2: number, lat2: number): number {
-  const haversine =
-    Math.sin(((lat2 - lat1) * RAD) / 2) ** 2 +
-    Math.cos(lat1 * RAD) * Math.cos(lat2 * RAD) * Math.sin(((lon2 - lon1) * RAD) / 2) ** 2;
-  return 2 * Math.asin(Math.min(1, Math.sqrt(haversine)));
 }

@@ -9,7 +9,7 @@ import { Text } from 'react-native';
 import pt from '@/catalogues/pt.json';
 import { certPorVer, zonaPorVer } from '@/client/search/escolhas';
 import { BETA_LINK_ADESAO } from '@/core/release/beta';
-import * as screenReader from '@/platform/screenReader';
+import * as screenReader from '@/platform/accessibility/screenReader';
 import { Beta } from './beta/Beta';
 import { CartaoGooglePlay } from './beta/CartaoGooglePlay';
 import { TOPICOS_DE_AMOSTRA } from './community/samples';

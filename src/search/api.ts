@@ -1,4 +1,4 @@
-import { LINHA_REPETIDA } from '@/client/codigosDeErro';
+import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { rpc, supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import { avisar } from '@/globe/diagnostico';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useLiveAnnouncement } from '@/platform/screenReader';
-import { depoisDe } from './depoisDe';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
+import { depoisDe } from '@/ui/activity/depoisDe';
 
 const AVISO_MS = 3200;
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLiveAnnouncement } from '@/platform/screenReader';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { ErrorText } from '@/ui/form/ErrorText';
 
 /** Why signing in or choosing a role failed. Draws nothing without a text. */

@@ -5,8 +5,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { selectedState } from '@/platform/accessibility/selectedState';
 import { type Tato, tocar } from '@/platform/haptics';
-import { selectedState } from '@/platform/selectedState';
 import { useTheme } from './theme/ThemeProvider';
 
 export interface PressableProps extends Omit<ComponentProps<typeof NativePressable>, 'style' | 'children'> {

@@ -1,8 +1,8 @@
 import { type Href, useRouter } from 'expo-router';
-import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { Pressable } from './Pressable';
 import { Text } from './Text';
 import { cn } from './theme/classes';
+import { useWithArrow } from './useWithArrow';
 
 interface TextLinkProps {
   label: string;
@@ -17,7 +17,7 @@ interface TextLinkProps {
 /** A line of text that opens another screen. */
 export function TextLink({ label, href, onPress, arrow = false, className }: TextLinkProps) {
   const router = useRouter();
-  const { isRtl } = useLocaleControl();
+  const withArrow = useWithArrow();
 
   return (
     <Pressable
@@ -28,9 +28,7 @@ export function TextLink({ label, href, onPress, arrow = false, className }: Tex
       onPress={() => (href ? router.push(href) : onPress?.())}
       className={cn('min-h-11 justify-center self-start', className)}
     >
-      <Text className="font-semibold text-primary-ink text-sm">
-        {arrow ? `${label}\u00a0${isRtl ? '←' : '→'}` : label}
-      </Text>
+      <Text className="font-semibold text-primary-ink text-sm">{arrow ? withArrow(label) : label}</Text>
     </Pressable>
   );
 }

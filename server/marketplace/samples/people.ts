@@ -1,4 +1,5 @@
 import type { ServiceSlug } from '@/rules/services/catalogue';
+import { semAcentos } from '@/rules/text/semAcentos';
 import { person } from '../../kit/people';
 import type { Town } from './towns';
 
@@ -55,8 +56,7 @@ const MEN: Therapist[] = [
 const HANDLES: Record<string, string> = { 'Mariana Albuquerque': 'massagista', 'Helena Sampaio': 'admin' };
 
 /** "Patrícia Lobato" signs in as patricia.lobato@quorela.test. */
-const handleOf = (name: string) =>
-  name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().replaceAll(' ', '.');
+const handleOf = (name: string) => semAcentos(name).replaceAll(' ', '.');
 
 const therapists = (rows: Therapist[], gender: 'feminino' | 'masculino') =>
   rows.map(([name, towns, speciality], index) => ({

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { CERT_TYPES } from '@/rules/certificates/selos';
+import { diaPorExtenso } from '@/rules/time/emPortugues';
 import { Button } from '@/ui/Button';
 import { Cracha } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
-import { diaPorExtenso } from '../kit/datas';
 import { LadoALado } from '../kit/LadoALado';
 import { estadoDoBotao } from '../kit/useEmCurso';
 import { CamposDoCurso } from './CamposDoCurso';

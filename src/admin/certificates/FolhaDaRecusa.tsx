@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useLiveAnnouncement } from '@/platform/screenReader';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import type { RejectionReason } from '@/therapist/profile/certificates/certificados';
 import { Button } from '@/ui/Button';
 import { Carregando } from '@/ui/data/Carregando';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { showAlert } from '@/platform/alert';
-import { pedirDesbloqueio } from '@/platform/biometrics';
 import { openUrl } from '@/platform/linking';
+import { pedirDesbloqueio } from '@/platform/signIn/biometrics';
 import { useAsync } from '@/ui/data/useAsync';
 import { confirmar } from '../kit/confirmar';
 import { useEmCurso } from '../kit/useEmCurso';

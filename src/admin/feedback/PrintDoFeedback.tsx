@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Modal, ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '@/ui/IconButton';
 import { Pressable } from '@/ui/Pressable';
+import { ModalWindow } from '@/ui/sheet/ModalWindow';
 
 const PROPORCAO_DE_TELEMOVEL = 9 / 16;
 const LARGURA_MAXIMA = 520;
@@ -37,14 +38,7 @@ export function PrintDoFeedback({ uri, autor }: { uri: string; autor: string }) 
           }
         />
       </Pressable>
-      <Modal
-        visible={aberto}
-        transparent
-        statusBarTranslucent
-        animationType="fade"
-        aria-label={descricao}
-        onRequestClose={fechar}
-      >
+      <ModalWindow visible={aberto} label={descricao} onClose={fechar}>
         <View className="flex-1 gap-2 bg-black/92" style={{ paddingTop: top + 8, paddingBottom: bottom + 8 }}>
           <IconButton
             icon="fechar"
@@ -67,7 +61,7 @@ export function PrintDoFeedback({ uri, autor }: { uri: string; autor: string }) 
             />
           </ScrollView>
         </View>
-      </Modal>
+      </ModalWindow>
     </>
   );
 }

@@ -1,10 +1,11 @@
 import { View } from 'react-native';
+import { diaComAno } from '@/rules/time/emPortugues';
 import { Button } from '@/ui/Button';
 import { Cracha, FilaDeCrachas } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import type { IconName } from '@/ui/icons/icons';
 import { Text } from '@/ui/Text';
-import { diaComAno, hora } from '../kit/datas';
+import { hora } from '../kit/datas';
 import { NomeDaPessoa } from '../kit/NomeDaPessoa';
 import { estadoDoBotao } from '../kit/useEmCurso';
 import { contextoDe, type RelatoMostrado } from './caixa';

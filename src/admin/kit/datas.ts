@@ -1,8 +1,6 @@
 import { minutesToTime } from '@/rules/time/calendario';
+import { diaComAno, diaEMes } from '@/rules/time/emPortugues';
 import { DAY_MS } from '@/rules/time/units';
-
-const MESES =
-  'janeiro fevereiro março abril maio junho julho agosto setembro outubro novembro dezembro'.split(' ');
 
 const inicioDoDia = (instante: string | number) => new Date(instante).setHours(0, 0, 0, 0);
 
@@ -10,27 +8,11 @@ const inicioDoDia = (instante: string | number) => new Date(instante).setHours(0
 export const diasDeCalendario = (instante: string, agora: number) =>
   Math.round((inicioDoDia(agora) - inicioDoDia(instante)) / DAY_MS);
 
-/** "5 mar". */
-export function diaEMes(instante: string, espaco = ' ') {
-  const data = new Date(instante);
-  return `${data.getDate()}${espaco}${MESES[data.getMonth()]?.slice(0, 3)}`;
-}
-
-/** "5 mar 2026". */
-export const diaComAno = (instante: string, espaco = ' ') =>
-  `${diaEMes(instante, espaco)}${espaco}${new Date(instante).getFullYear()}`;
-
 /** With the year only when it is not the current one. */
 export const diaRecente = (instante: string, agora: number) =>
   new Date(instante).getFullYear() === new Date(agora).getFullYear()
     ? diaEMes(instante)
     : diaComAno(instante);
-
-/** "5 de março de 2026". */
-export function diaPorExtenso(instante: string) {
-  const data = new Date(instante);
-  return `${data.getDate()} de ${MESES[data.getMonth()]} de ${data.getFullYear()}`;
-}
 
 export function hora(instante: string) {
   const data = new Date(instante);

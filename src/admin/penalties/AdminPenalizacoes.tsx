@@ -1,4 +1,4 @@
-import { useLiveAnnouncement } from '@/platform/screenReader';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { Caixa } from '@/ui/Caixa';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { Icon } from '@/ui/icons/Icon';

@@ -1,10 +1,10 @@
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
+import { diaComAno } from '@/rules/time/emPortugues';
 import { Cracha } from '@/ui/badges/Cracha';
 import { Caixa } from '@/ui/Caixa';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
-import { diaComAno } from '../kit/datas';
 import { juntar, NBSP } from '../kit/texto';
 import type { AdminDenunciaItem } from './replies';
 import { idade, nomeOuUtilizador, paginaDe, quemDenunciouQuem } from './textos';

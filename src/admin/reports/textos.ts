@@ -1,4 +1,5 @@
-import { diaEMes, diasDeCalendario, hora } from '../kit/datas';
+import { diaEMes } from '@/rules/time/emPortugues';
+import { diasDeCalendario, hora } from '../kit/datas';
 import { juntar } from '../kit/texto';
 import type { AdminDenunciaItem } from './replies';
 

@@ -1,8 +1,9 @@
 import { zonaLegivel } from '@/rules/places/zonaLegivel';
+import { primeiroNome } from '@/rules/text/nomes';
+import { diaComAno, diaEMes } from '@/rules/time/emPortugues';
 import { DAY_MS } from '@/rules/time/units';
 import { passosALembrar } from '@/therapist/profile/sentences/lembrete';
 import type { EstadoDasPortas } from '@/therapist/profile/sentences/portas';
-import { diaComAno, diaEMes } from '../kit/datas';
 import { contar, juntar, NBSP } from '../kit/texto';
 import type { AdminUtilizadorItem } from './replies';
 
@@ -13,8 +14,7 @@ export const estaViva = ({ conta }: AdminUtilizadorItem) => !conta || conta === 
 export const eMassagistaVivo = (user: AdminUtilizadorItem) => user.role === 'massagista' && estaViva(user);
 
 export const nomeDe = ({ fullName }: AdminUtilizadorItem) => fullName.trim() || 'Sem nome';
-export const primeiroNome = ({ fullName }: AdminUtilizadorItem) =>
-  fullName.trim().split(' ')[0] || 'esta pessoa';
+export const tratamentoDe = ({ fullName }: AdminUtilizadorItem) => primeiroNome(fullName) || 'esta pessoa';
 
 export const portasDe = (user: AdminUtilizadorItem): EstadoDasPortas => ({ ...user, ...user.passos });
 export const porLembrar = (user: AdminUtilizadorItem) =>

@@ -7,7 +7,7 @@ import { confirmar } from '../kit/confirmar';
 import { TENTA_DE_NOVO } from '../kit/texto';
 import { useEmCurso } from '../kit/useEmCurso';
 import { agirNaConta } from './api';
-import { nomeDe, porLembrar, primeiroNome } from './conta';
+import { nomeDe, porLembrar, tratamentoDe } from './conta';
 import type { AdminUserAction, AdminUtilizadorItem, KycResyncResult } from './replies';
 
 const DIZ_A_DIDIT: Record<KycResyncResult, string> = {
@@ -32,7 +32,7 @@ export function useAcoesDasContas(atualizar: () => Promise<void>) {
     const confirmou = await confirmar({
       title: `Lembrar ${nomeDe(user)}?`,
       message: `Vai uma notificação a dizer o que falta: ${listaDoLembrete(porLembrar(user))}. Só chega se houver a app com notificações ligadas, ou notificações no site.`,
-      confirm: `Lembrar ${primeiroNome(user)}`,
+      confirm: `Lembrar ${tratamentoDe(user)}`,
     });
     if (!confirmou) return;
     const { status, corpo } = await pedir(user.id, 'lembrarPassos');
@@ -42,7 +42,7 @@ export function useAcoesDasContas(atualizar: () => Promise<void>) {
         'A ligação falhou antes de o servidor responder — não sei se o lembrete saiu. Vê as entregas no site antes de voltar a tentar.',
       );
     }
-    const { titulo, texto } = fraseDoLembrete(corpo.estado, primeiroNome(user), corpo.aparelhos);
+    const { titulo, texto } = fraseDoLembrete(corpo.estado, tratamentoDe(user), corpo.aparelhos);
     showAlert(titulo, texto);
   }
 

@@ -9,8 +9,8 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { inertState } from '@/platform/inertState';
-import { comMaiuscula } from '@/rules/comMaiuscula';
+import { inertState } from '@/platform/accessibility/inertState';
+import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { ymdLocal } from '@/rules/time/calendario';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import type { CoresDoPapel } from '../picker/temas';

@@ -19,10 +19,15 @@ export function Cabecalho({ mes, longeDeHoje, onVirar, onVoltarAHoje }: Cabecalh
   const { locale } = useLocaleControl();
 
   return (
-    <View className="mb-2.5 flex-row items-center gap-3">
+    <View className="mb-2.5 flex-row items-center">
       <Seta direcao="anterior" rotulo={t('mesAnterior')} onPress={() => onVirar(-1)} />
       <View className="min-h-11 flex-1 items-center justify-center">
-        <Text role="heading" aria-level={2} numberOfLines={1} className="font-display text-lg leading-6">
+        <Text
+          role="heading"
+          aria-level={2}
+          numberOfLines={1}
+          className="font-display text-base leading-6 xs:text-lg"
+        >
           {tituloDoMes(mes, locale)}
         </Text>
         {longeDeHoje && (

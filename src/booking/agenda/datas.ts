@@ -1,13 +1,9 @@
-import { comMaiuscula } from '@/rules/comMaiuscula';
+import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { DAY_MS } from '@/rules/time/units';
 import { mesDoIndice } from './mes';
 
 const UMA_SEGUNDA_MS = Date.UTC(2024, 0, 1, 12);
 const NOME_CURTO_MAX = 5;
-
-export function somarDias(ymd: string, dias: number): string {
-  return new Date(Date.parse(ymd) + dias * DAY_MS).toISOString().slice(0, 10);
-}
 
 export function tituloDoMes(indice: number, locale: string): string {
   const { ano, mes } = mesDoIndice(indice);

@@ -1,3 +1,5 @@
+import { clamp } from '@/rules/clamp';
+
 export const MARGEM_DA_FOLHA = { topo: 18, fundo: 12, lado: 12 };
 export const RAIO_DA_FOLHA = 18;
 /** Between doors, and between weeks. */
@@ -30,13 +32,8 @@ export function partidaDoPainel(origem: Retangulo | null, caixa: Caixa | null) {
   };
 }
 
-export function limitar(valor: number, minimo: number, maximo: number): number {
-  'worklet';
-  return Math.min(Math.max(valor, minimo), maximo);
-}
-
 /** How far one item of a staggered entrance has come. A late window is shortened to end with the entrance. */
 export function progressoNaJanela(entrada: number, inicio: number, duracao: number): number {
   'worklet';
-  return limitar((entrada - inicio) / Math.min(duracao, 1 - inicio), 0, 1);
+  return clamp((entrada - inicio) / Math.min(duracao, 1 - inicio), 0, 1);
 }

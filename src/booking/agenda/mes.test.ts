@@ -1,4 +1,5 @@
-import { nomesDosDias, somarDias } from './datas';
+import { somarDias } from '@/rules/time/calendario';
+import { nomesDosDias } from './datas';
 import { celulasVisiveis, mesesComVagas, montarMes } from './mes';
 
 // Still the 14th in the tests' time zone.

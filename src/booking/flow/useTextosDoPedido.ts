@@ -1,7 +1,7 @@
-import { primeiroNome } from '@/client/primeiroNome';
 import { keyForCode } from '@/core/i18n/keys';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { comMaiuscula } from '@/rules/comMaiuscula';
+import { comMaiuscula } from '@/rules/text/comMaiuscula';
+import { primeiroNome } from '@/rules/text/nomes';
 import { tempoParaResponder } from './prazo';
 
 const RECUSAS_COM_TEXTO_ALHEIO = {

@@ -5,7 +5,7 @@ import { agruparPorDia } from '@/rules/bookings/agenda';
 import { bcp47 } from '@/rules/locales';
 import type { BookingStatus } from '@/rules/records/booking';
 import { serviceLabel } from '@/rules/services/textos';
-import { formatDuration, horaDaSessao } from '@/rules/time/formats';
+import { duracaoNaFrase, horaDaSessao } from '@/rules/time/formats';
 import { Cracha, type CrachaTom } from '@/ui/badges/Cracha';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { Text } from '@/ui/Text';
@@ -59,7 +59,7 @@ function DiaDoCliente({ marcacao }: { marcacao: Marcacao }) {
       </View>
       <Text className="font-medium text-body">{massagista_nome ?? '—'}</Text>
       <Text className="text-caption text-muted">
-        {`${service ? serviceLabel(service, locale) : '—'} · ${formatDuration(duration_min)}`}
+        {`${service ? serviceLabel(service, locale) : '—'} · ${duracaoNaFrase(duration_min, locale)}`}
       </Text>
     </View>
   );

@@ -3,7 +3,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { whenLoaded } from '@/ui/data/whenLoaded';
-import { CheckboxRow } from '@/ui/form/ChoiceRow';
+import { CheckboxRow } from '@/ui/form/CheckboxRow';
 import { Screen } from '@/ui/screen/Screen';
 import { TopBar } from '@/ui/screen/TopBar';
 import { Text } from '@/ui/Text';

@@ -4,12 +4,13 @@ import { avatarUrl } from '@/core/files/bucketUrls';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { serviceLabel } from '@/rules/services/textos';
-import { formatDuration } from '@/rules/time/formats';
+import { duracaoNaFrase } from '@/rules/time/formats';
 import { Avatar } from '@/ui/Avatar';
 import { Cracha } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
+import { useWithArrow } from '@/ui/useWithArrow';
 import { diasAteASessao, type ProximaSessao } from './painel';
 
 /** In UTC, which shows the Lisbon clock that sessions are stored in. */
@@ -25,13 +26,16 @@ const DIA_E_HORA = {
 export function CartaoDaProxima({ proxima }: { proxima: ProximaSessao }) {
   const t = useTranslations('clienteHome');
   const tEstado = useTranslations('massagistaMarcacoes.status');
+  const withArrow = useWithArrow();
   const { locale } = useLocaleControl();
   const { starts_at, service, duration_min, status, massagista_nome, massagista_avatar } = proxima;
 
   const dias = Math.max(0, diasAteASessao(starts_at, new Date()));
   const falta = [t('proximaHoje'), t('proximaAmanha')][dias] ?? t('proximaEmDias', { count: dias });
   const quando = new Date(starts_at).toLocaleString(locale, DIA_E_HORA);
-  const sessao = [service && serviceLabel(service, locale), formatDuration(duration_min)].filter(Boolean);
+  const sessao = [service && serviceLabel(service, locale), duracaoNaFrase(duration_min, locale)].filter(
+    Boolean,
+  );
 
   return (
     <Pressable
@@ -59,7 +63,7 @@ export function CartaoDaProxima({ proxima }: { proxima: ProximaSessao }) {
           <Text className="font-semibold text-primary text-sm">{`${falta} · `}</Text>
           {quando}
         </Text>
-        <Text className="font-semibold text-primary-ink text-sm">{`${t('proximaCta')}\u00a0→`}</Text>
+        <Text className="font-semibold text-primary-ink text-sm">{withArrow(t('proximaCta'))}</Text>
       </Card>
     </Pressable>
   );

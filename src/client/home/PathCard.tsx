@@ -6,6 +6,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { useWithArrow } from '@/ui/useWithArrow';
 
 const CAMINHOS = {
   marcacao: { icone: 'calendario', cor: 'primary', destino: '/cliente/procurar' },
@@ -15,6 +16,7 @@ const CAMINHOS = {
 /** One of the two ways to book. */
 export function PathCard({ caminho }: { caminho: keyof typeof CAMINHOS }) {
   const t = useTranslations(`clienteHome.caminhos.${caminho}`);
+  const withArrow = useWithArrow();
   const { tokens } = useTheme();
   const { icone, cor, destino } = CAMINHOS[caminho];
   const tinta = tokens[`${cor}Ink`];
@@ -38,10 +40,9 @@ export function PathCard({ caminho }: { caminho: keyof typeof CAMINHOS }) {
           <View className="flex-1 gap-1">
             <Text className="font-display text-lead">{t('title')}</Text>
             <Text className="text-muted text-sm">{t('body')}</Text>
-            <Text
-              className="mt-1 font-semibold text-sm"
-              style={{ color: tinta }}
-            >{`${t('cta')}\u00a0→`}</Text>
+            <Text className="mt-1 font-semibold text-sm" style={{ color: tinta }}>
+              {withArrow(t('cta'))}
+            </Text>
           </View>
         </View>
       </Card>

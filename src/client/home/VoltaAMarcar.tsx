@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
 import { ScrollView, View } from 'react-native';
-import { primeiroNome } from '@/client/primeiroNome';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { primeiroNome } from '@/rules/text/nomes';
 import { Avatar } from '@/ui/Avatar';
 import { Pressable } from '@/ui/Pressable';
 import { SectionTitle } from '@/ui/SectionTitle';

@@ -1,8 +1,7 @@
 import type { DeclaredGender } from '@/rules/audience/publicoAlvo';
 import type { BookingDetalhe } from '@/rules/records/booking';
-import { ymdLocal } from '@/rules/time/calendario';
+import { diasEntre, ymdLocal } from '@/rules/time/calendario';
 import { ymdDaSessao } from '@/rules/time/relogio';
-import { DAY_MS } from '@/rules/time/units';
 import { type AvaliacaoDoCliente, clientTrust } from './clientTrust';
 
 const MAXIMO_DE_RECENTES = 8;
@@ -64,5 +63,5 @@ export function montarPainel({ perfis: [perfil], proximas, marcacoes, avaliacoes
 
 /** Whole days from the device's date to the session's own calendar day. */
 export function diasAteASessao(startsAt: string, agora: Date): number {
-  return Math.round((Date.parse(ymdDaSessao(startsAt)) - Date.parse(ymdLocal(agora))) / DAY_MS);
+  return diasEntre(ymdLocal(agora), ymdDaSessao(startsAt));
 }

@@ -6,10 +6,12 @@ import { Caixa } from '@/ui/Caixa';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { useWithArrow } from '@/ui/useWithArrow';
 
 /** What stands above the filters: the title, the seals and the shortcut to a flash request. */
 export function Abertura() {
   const t = useTranslations('procura');
+  const withArrow = useWithArrow();
   const { tokens } = useTheme();
 
   return (
@@ -25,7 +27,7 @@ export function Abertura() {
       <Caixa tom="ouro" espaco="justo" linha onPress={() => router.push('/cliente/relampago')}>
         <Icon name="relampago" size={22} color={tokens.goldInk} />
         <View className="flex-1">
-          <Text className="font-semibold text-sm">{`${t('flash')}\u00a0→`}</Text>
+          <Text className="font-semibold text-sm">{withArrow(t('flash'))}</Text>
           <Text className="text-muted text-xs">{t('flashDesc')}</Text>
         </View>
       </Caixa>

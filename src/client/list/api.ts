@@ -1,6 +1,6 @@
-import { LINHA_REPETIDA } from '@/client/codigosDeErro';
 import { lerCapas, lerConcelho, lerPontoDaZona } from '@/client/search/api';
 import type { Coordenada, GeoConcelhoReply, MassagistaPorDistancia } from '@/client/search/geo';
+import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import type { MassagistaPublico } from '@/rules/records/massagista';

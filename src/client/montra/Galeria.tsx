@@ -24,7 +24,12 @@ export function Galeria({ d, onEdit }: MontraProps) {
 
   return (
     <View className="gap-2">
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerClassName="gap-3">
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        className="-mx-5"
+        contentContainerClassName="gap-3 px-5"
+      >
         {d.gallery.map((uri, index) => (
           <Pressable
             key={uri}

@@ -71,7 +71,8 @@ function PrecoEDuracao({ opcao }: { opcao: OpcaoDeServico }) {
   return (
     <>
       <Text className="font-display text-body text-primary-ink">{`${opcao.price_eur} €`}</Text>
-      <Text className="text-caption text-primary-ink">{`· ${formatDuration(opcao.duration_min)}`}</Text>
+      <Text className="text-caption text-primary-ink">·</Text>
+      <Text className="text-caption text-primary-ink">{formatDuration(opcao.duration_min)}</Text>
     </>
   );
 }

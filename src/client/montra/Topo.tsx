@@ -59,7 +59,7 @@ function Identidade({ d, onEdit }: MontraProps) {
         <Avatar url={avatarUrl(d.avatar)} name={d.name} size={88} />
       </View>
       <View className="flex-1 gap-1.5">
-        <Text role="heading" className={cn('font-display-bold text-title', onEdit && 'mt-7')}>
+        <Text role="heading" className={cn('font-display-bold text-lead xs:text-title', onEdit && 'mt-7')}>
           {d.name}
         </Text>
         {d.zone || d.gender ? (

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
-import { Modal } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Pressable } from '@/ui/Pressable';
+import { ModalWindow } from '@/ui/sheet/ModalWindow';
 
 interface VisorDeFotoProps {
   visible: boolean;
@@ -14,15 +14,7 @@ export function VisorDeFoto({ visible, uri, descricao, onClose }: VisorDeFotoPro
   const t = useTranslations('a11y');
 
   return (
-    <Modal
-      visible={visible}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      aria-label={descricao}
-      onRequestClose={onClose}
-    >
+    <ModalWindow visible={visible} label={descricao} onClose={onClose}>
       <Pressable
         aria-label={t('fechar')}
         semTato
@@ -38,6 +30,6 @@ export function VisorDeFoto({ visible, uri, descricao, onClose }: VisorDeFotoPro
           style={{ width: '100%', height: '72%' }}
         />
       </Pressable>
-    </Modal>
+    </ModalWindow>
   );
 }

@@ -2,11 +2,11 @@ import { normalizeZone } from '@/client/search/textoDaZona';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import type { OpcaoDeServico } from '@/rules/records/massagista';
+import { CHAVES_DOS_DIAS } from '@/rules/time/calendario';
 import { formatDuration } from '@/rules/time/formats';
 import type { DadosDaMontra } from './dados';
 
 const PONTUACAO = /[.,;:!?'’"«»()[\]{}_/\\|·•*+&@#\-–—]+/g;
-const DIAS = ['seg', 'ter', 'qua', 'qui', 'sex', 'sab', 'dom'] as const;
 
 const paraComparar = (texto: string) => normalizeZone(texto.replace(PONTUACAO, ' '));
 
@@ -47,7 +47,7 @@ export function gruposDeServicos(opcoes: readonly OpcaoDeServico[]) {
 
 /** All seven days, Monday first, each with its opening hours as text. */
 export function semanaDe(janelas: readonly JanelaSemanal[]) {
-  return DIAS.map((dia, weekday) => ({
+  return CHAVES_DOS_DIAS.map((dia, weekday) => ({
     dia,
     horas: janelas
       .filter((janela) => janela.weekday === weekday)

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { SITE } from '@/marketplace/links';
-import { useOpenPage } from '@/ui/useOpenPage';
+import { useOpenPage } from '@/ui/actions/useOpenPage';
 import { Grupo } from './Grupo';
 import { ListaDeLigacoes } from './ListaDeLigacoes';
 

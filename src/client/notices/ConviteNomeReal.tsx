@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { lerNome } from '@/core/auth/lerNome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { WEB_PREVIEW } from '@/core/settings';
-import { arrumarNome, nomeCompletoValido } from '@/rules/nomes';
+import { arrumarNome, nomeCompletoValido } from '@/rules/text/nomes';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { useAsync } from '@/ui/data/useAsync';
@@ -10,7 +11,7 @@ import { useBusy } from '@/ui/data/useBusy';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Field } from '@/ui/form/Field';
 import { Text } from '@/ui/Text';
-import { guardarNome, lerNome } from './api';
+import { guardarNome } from './api';
 
 /** Asks a client whose stored name is not a full name to give one. */
 export function ConviteNomeReal({ aoGuardar }: { aoGuardar?: () => void }) {

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { linkDePartilha, linkVisivel } from '@/marketplace/links';
-import { announce } from '@/platform/screenReader';
+import { announce } from '@/platform/accessibility/screenReader';
+import { useCopy } from '@/ui/actions/useCopy';
 import { Icon } from '@/ui/icons/Icon';
 import { ICONS, outline, path } from '@/ui/icons/icons';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { useCopy } from '@/ui/useCopy';
 
 const CONFIRMACAO_MS = 2200;
 const COPIAR = outline(

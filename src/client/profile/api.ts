@@ -1,4 +1,4 @@
-import { ID_MAL_FORMADO, LINHA_REPETIDA } from '@/client/codigosDeErro';
+import { ID_MAL_FORMADO, LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { supabase } from '@/core/backend/supabase';
 import { galleryUrl } from '@/core/files/bucketUrls';
 import { DEMO } from '@/core/settings';

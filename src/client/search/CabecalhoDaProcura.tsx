@@ -78,7 +78,7 @@ export function CabecalhoDaProcura({ ativo }: { ativo: ModoDaProcura }) {
             );
           })}
         </View>
-        <View className="w-9" />
+        <View className="hidden w-9 xs:flex" />
       </View>
       <Hairline />
     </View>

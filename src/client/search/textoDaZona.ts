@@ -1,3 +1,5 @@
+import { semAcentos } from '@/rules/text/semAcentos';
+
 const PALAVRAS_DE_RUA = (
   'rua r. avenida av av. ava avª travessa tv tv. tr. beco estrada est. calcada rotunda urbanizacao urb. ' +
   'lote numero andar esq esq. dto dto.'
@@ -7,12 +9,7 @@ const SEPARADORES = /[,;/]|\se\s/i;
 
 /** The form in which zones are compared, here and in the backend's `zone_norm`. */
 export function normalizeZone(text: string): string {
-  return text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase()
-    .trim()
-    .replace(/\s+/g, ' ');
+  return semAcentos(text).trim().replace(/\s+/g, ' ');
 }
 
 export function mesmaZona(a: string, b: string): boolean {

@@ -24,27 +24,29 @@ export function Peca({ id, rotulo, disponivel, escolhida, aoTocar, children }: P
   const { tokens } = useTheme();
 
   return (
-    <Pressable
-      aria-label={disponivel ? rotulo : `${rotulo} — ${t('trancada')}`}
-      aria-selected={escolhida}
-      disabled={!disponivel}
-      onPress={() => aoTocar(id)}
-      className={cn(
-        'w-[31%] gap-1.5 overflow-hidden rounded-2xl border p-2.5',
-        escolhida ? 'border-primary bg-primary-tint' : 'border-line bg-surface',
-        !disponivel && 'opacity-45',
-      )}
-    >
-      <View aria-hidden className="h-13 items-center justify-center">
-        {children}
-      </View>
-      <View className="flex-row items-center justify-center gap-1">
-        {!disponivel && <Icon name="cadeado" size={11} color={tokens.muted} />}
-        <Text numberOfLines={1} className="shrink font-medium text-xs">
-          {rotulo}
-        </Text>
-      </View>
-    </Pressable>
+    <View className="w-1/3 p-1">
+      <Pressable
+        aria-label={disponivel ? rotulo : `${rotulo} — ${t('trancada')}`}
+        aria-selected={escolhida}
+        disabled={!disponivel}
+        onPress={() => aoTocar(id)}
+        className={cn(
+          'gap-1.5 overflow-hidden rounded-2xl border p-2.5',
+          escolhida ? 'border-primary bg-primary-tint' : 'border-line bg-surface',
+          !disponivel && 'opacity-45',
+        )}
+      >
+        <View aria-hidden className="h-13 items-center justify-center">
+          {children}
+        </View>
+        <View className="flex-row items-center justify-center gap-1">
+          {!disponivel && <Icon name="cadeado" size={11} color={tokens.muted} />}
+          <Text numberOfLines={1} className="shrink font-medium text-xs">
+            {rotulo}
+          </Text>
+        </View>
+      </Pressable>
+    </View>
   );
 }
 
@@ -52,7 +54,7 @@ export function Mostruario({ titulo, children }: { titulo: string; children: Rea
   return (
     <View className="gap-3">
       <SectionTitle>{titulo}</SectionTitle>
-      <View className="flex-row flex-wrap gap-2">{children}</View>
+      <View className="-m-1 flex-row flex-wrap">{children}</View>
     </View>
   );
 }

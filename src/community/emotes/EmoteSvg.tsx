@@ -1,9 +1,13 @@
 import Svg, { Circle, Defs, Path, RadialGradient, Stop } from 'react-native-svg';
 import { useIdDoGradiente } from '@/pass/art/useIdDoGradiente';
+import { misturar } from '@/ui/theme/color';
+import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { Emote } from './emotes';
 
 export function EmoteSvg({ emote, size, brilho = false }: { emote: Emote; size: number; brilho?: boolean }) {
   const id = useIdDoGradiente();
+  // The deep greens would vanish on a dark surface.
+  const luz = useTheme().name === 'dark' ? 0.22 : 0;
 
   return (
     <Svg aria-hidden width={size} height={size} viewBox="-4 -4 32 32">
@@ -25,13 +29,13 @@ export function EmoteSvg({ emote, size, brilho = false }: { emote: Emote; size: 
             key={d}
             d={d}
             fill="none"
-            stroke={cor}
+            stroke={misturar(cor, '#ffffff', luz)}
             strokeWidth={traco}
             strokeLinecap="round"
             strokeLinejoin="round"
           />
         ) : (
-          <Path key={d} d={d} fill={cor} />
+          <Path key={d} d={d} fill={misturar(cor, '#ffffff', luz)} />
         ),
       )}
     </Svg>

@@ -54,11 +54,11 @@ export function EmotesBarra({ alvoTipo, alvoId, reacoes, minhas, podeReagir = tr
               semBrilho
               onPress={() => alternar(emote.id)}
               className={cn(
-                'h-7 flex-row items-center gap-1 rounded-full border px-2',
+                'h-7 flex-row items-center gap-0.5 rounded-full border ps-1 pe-2',
                 minha ? 'border-primary/30 bg-primary-tint' : 'border-transparent bg-surface-2',
               )}
             >
-              <EmoteSalta emote={emote} size={15} activo={minha} />
+              <EmoteSalta emote={emote} size={24} activo={minha} />
               <Text className={cn('font-semibold text-xs', minha ? 'text-primary-ink' : 'text-muted')}>
                 {n}
               </Text>
@@ -93,7 +93,7 @@ export function EmotesBarra({ alvoTipo, alvoId, reacoes, minhas, podeReagir = tr
                   minha && 'bg-primary-tint',
                 )}
               >
-                <EmoteSvg emote={emote} size={26} brilho />
+                <EmoteSvg emote={emote} size={34} brilho />
               </Pressable>
             );
           })}

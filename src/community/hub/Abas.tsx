@@ -2,12 +2,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
-import { isLaidOutRtl } from '@/platform/direction';
+import { isLaidOutRtl } from '@/platform/display/direction';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
+/** Under this width, the longest labels fit only in smaller type. */
+const ABA_ESTREITA = 76;
 const DESLIZAR = { duration: 220, easing: Easing.out(Easing.cubic) };
 
 export interface AbasProps<Chave> {
@@ -68,11 +70,14 @@ export function Abas<Chave extends string>({ abas, activa, aoEscolher }: AbasPro
             aria-label={label}
             semBrilho
             onPress={() => aoEscolher(chave)}
-            className="min-h-10 flex-1 items-center justify-center px-1"
+            className="min-h-10 flex-1 items-center justify-center"
           >
             <Text
               numberOfLines={1}
-              className={cn('text-caption', chave === activa ? 'font-bold' : 'font-medium text-muted')}
+              className={cn(
+                parte > 0 && parte < ABA_ESTREITA ? 'text-2xs' : 'text-caption',
+                chave === activa ? 'font-bold' : 'font-medium text-muted',
+              )}
             >
               {label}
             </Text>

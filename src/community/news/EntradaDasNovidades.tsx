@@ -9,13 +9,13 @@ import {
 } from '@/core/changelog/localizedChangelog';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import type { Caminho } from '@/core/navigation/destinos';
 import { bcp47 } from '@/rules/locales';
 import { Cracha } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
+import { useWithArrow } from '@/ui/useWithArrow';
 import { FotoDaNovidade } from './FotoDaNovidade';
 
 type Props = { entrada: LocalizedChangelogEntry; maisRecente: boolean };
@@ -23,6 +23,7 @@ type Props = { entrada: LocalizedChangelogEntry; maisRecente: boolean };
 /** One stop of the timeline: its dot and its card. */
 export function EntradaDasNovidades({ entrada, maisRecente }: Props) {
   const t = useTranslations('novidades');
+  const withArrow = useWithArrow();
   const { locale } = useLocaleControl();
   const { role } = useAuth();
 
@@ -58,10 +59,12 @@ export function EntradaDasNovidades({ entrada, maisRecente }: Props) {
                     <Pressable
                       role="link"
                       semBrilho
-                      onPress={() => router.push(destino as Caminho)}
+                      onPress={() => router.push(destino)}
                       className="-mt-2 min-h-9 justify-center self-start"
                     >
-                      <Text className="font-semibold text-primary text-sm">{`${t('verOndeEsta')}\u00a0→`}</Text>
+                      <Text className="font-semibold text-primary text-sm">
+                        {withArrow(t('verOndeEsta'))}
+                      </Text>
                     </Pressable>
                   )}
                 </View>

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Modal, ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LocalizedShot } from '@/core/changelog/localizedChangelog';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -8,6 +8,7 @@ import { SITE } from '@/marketplace/links';
 import { SegmentedControl } from '@/ui/form/SegmentedControl';
 import { IconButton } from '@/ui/IconButton';
 import { Pressable } from '@/ui/Pressable';
+import { ModalWindow } from '@/ui/sheet/ModalWindow';
 
 const LARGURA_AMPLIADA = 520;
 
@@ -54,14 +55,7 @@ export function FotoDaNovidade({ shot }: { shot: LocalizedShot }) {
       >
         <Image {...imagem} accessibilityLabel="" style={{ width: '100%', aspectRatio }} />
       </Pressable>
-      <Modal
-        visible={ampliada}
-        transparent
-        statusBarTranslucent
-        animationType="fade"
-        aria-label={shot.alt}
-        onRequestClose={() => setAmpliada(false)}
-      >
+      <ModalWindow visible={ampliada} label={shot.alt} onClose={() => setAmpliada(false)}>
         <View
           className="flex-1 gap-3 bg-black/92"
           style={{ paddingTop: insets.top + 8, paddingBottom: insets.bottom + 8 }}
@@ -84,7 +78,7 @@ export function FotoDaNovidade({ shot }: { shot: LocalizedShot }) {
             />
           </ScrollView>
         </View>
-      </Modal>
+      </ModalWindow>
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { JANELA_DO_CHAT, type PulsoSala } from '@/core/pulso/salas';
@@ -5,8 +6,6 @@ import { WEB_PREVIEW } from '@/core/settings';
 import type { PulsoMensagemPublica, PulsoSino } from '../records';
 import type { ComunidadePulsoReply, ComunidadePulsoRequest } from '../requests';
 import { MOCK_PULSO } from './samples';
-
-const JA_EXISTE = '23505';
 
 /** Newest first. */
 export async function lerMensagens(sala: PulsoSala): Promise<PulsoMensagemPublica[]> {
@@ -36,5 +35,5 @@ export async function guardarSino(sino: PulsoSino, ligado: boolean): Promise<boo
   if (WEB_PREVIEW) return true;
   const sinos = supabase.from('pulso_sinos');
   const { error } = await (ligado ? sinos.insert(sino) : sinos.delete().match(sino));
-  return !error || error.code === JA_EXISTE;
+  return !error || error.code === LINHA_REPETIDA;
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { nomeDaSala, type PulsoSala } from '@/core/pulso/salas';
+import { depoisDe } from '@/ui/activity/depoisDe';
 import { telemovelAceitaAvisos } from './telemovelAceitaAvisos';
 import { useSinos } from './useSinos';
 
@@ -22,8 +23,7 @@ export function useAvisoDoSino() {
 
   useEffect(() => {
     if (!aviso?.passa) return;
-    const espera = setTimeout(() => setAviso(null), AVISO_PASSA_MS);
-    return () => clearTimeout(espera);
+    return depoisDe(AVISO_PASSA_MS, () => setAviso(null));
   }, [aviso]);
 
   async function tocarNoSino(canal: PulsoSala) {

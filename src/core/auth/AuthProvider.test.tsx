@@ -6,7 +6,7 @@ import { Platform } from 'react-native';
 import { guardarAgenda, lerAgenda } from '@/core/agendaOffline';
 import { apiFetch } from '@/core/backend/apiFetch';
 import { supabase } from '@/core/backend/supabase';
-import { configureGoogleSignIn } from '@/platform/googleSignIn';
+import { configureGoogleSignIn } from '@/platform/signIn/googleSignIn';
 import { AuthProvider, useAuth } from './AuthProvider';
 
 const PROFILE = 'GET /rest/v1/profiles';

@@ -2,8 +2,8 @@ import { limparAgendaOffline } from '@/core/agendaOffline';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { settings } from '@/core/settings';
-import { requestAppleIdToken } from '@/platform/appleSignIn';
-import { configureGoogleSignIn, requestGoogleIdToken, signOutOfGoogle } from '@/platform/googleSignIn';
+import { requestAppleIdToken } from '@/platform/signIn/appleSignIn';
+import { configureGoogleSignIn, requestGoogleIdToken, signOutOfGoogle } from '@/platform/signIn/googleSignIn';
 
 // A success shows up as an auth event. A failure is thrown, and a dialog that the user closes is neither.
 

@@ -1,6 +1,6 @@
 import { bytesToHex } from '@noble/ciphers/utils.js';
 import { randomBytes } from '@/platform/random';
-import { secureStore } from '@/platform/secureStore';
+import { secureStore } from '@/platform/signIn/secureStore';
 import { strictStorage } from '@/platform/storage';
 import { decryptText, encryptText } from './sessionCipher';
 

@@ -51,7 +51,7 @@ test('an entry is resolved with one point per item and only the pictures that ex
 });
 
 test("a reader gets their own role's items first, and only the links they can follow", () => {
-  const link = { app: '/conta', web: '/conta' };
+  const link = { app: '/conta', web: '/conta' } as const;
   const points = [{ audience: 'massagista', link }, { link }, { audience: 'cliente', link }, null] as const;
 
   expect(itemOrder(points, 'cliente')).toEqual([2, 1, 3, 0]);

@@ -1,3 +1,5 @@
+import type { Caminho } from '../navigation/destinos';
+
 export type ChangelogAudience = 'cliente' | 'massagista';
 export type ChangelogLang = 'pt' | 'en';
 
@@ -16,7 +18,7 @@ export type ChangelogPoint = {
   /** Absent when the item speaks to everybody. */
   audience?: ChangelogAudience;
   /** Where the change can be seen, in the app and on the web site. */
-  link?: { app: string; web: string };
+  link?: { app: Caminho; web: string };
   shot?: ChangelogShot;
 };
 
@@ -77,5 +79,8 @@ export const NATIVE_APK_URL = '/downloads/quorela.apk';
 export const NATIVE_APK_VERSION = CHANGELOG[0]?.version ?? '';
 /** @public */
 export const NATIVE_APK_VERSION_CODE = 1310;
-/** @public */
+/**
+ * @public
+ * @alias
+ */
 export const IOS_APP_VERSION = NATIVE_APK_VERSION;

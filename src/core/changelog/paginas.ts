@@ -1,3 +1,5 @@
+import { clamp } from '@/rules/clamp';
+
 export const NOVIDADES_POR_PAGINA = 10;
 
 const LUGARES_NO_PAGINADOR = 7;
@@ -9,7 +11,7 @@ export function totalDePaginas(entradas: number): number {
 /** @public The nearest page that exists. */
 export function paginaValida(pagina: unknown, entradas: number): number {
   const numero = Math.floor(Number(pagina));
-  return Number.isFinite(numero) ? Math.min(Math.max(numero, 1), totalDePaginas(entradas)) : 1;
+  return Number.isFinite(numero) ? clamp(numero, 1, totalDePaginas(entradas)) : 1;
 }
 
 /** The pager's places: both ends and the pages around the current one, with null for a gap. */

@@ -1,6 +1,6 @@
 import { supabase } from '@/core/backend/supabase';
-import type { PickedFile } from '@/platform/pickers';
-import { readFile } from '@/platform/readFile';
+import type { PickedFile } from '@/platform/files/pickers';
+import { readFile } from '@/platform/files/readFile';
 
 export type Bucket = 'avatars' | 'gallery' | 'certificates' | 'feedback';
 export type UploadResult = { ok: true } | { ok: false; motivo: string };

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 import { useStore } from '@/core/store';
-import { DirectionRoot, isLaidOutRtl } from '@/platform/direction';
+import { DirectionRoot, isLaidOutRtl } from '@/platform/display/direction';
 import { bcp47, isRtlLocale, type Locale } from '@/rules/locales';
 import { createLocaleStore } from './localeStore';
 import { TranslatorsContext } from './useTranslations';

@@ -1,7 +1,7 @@
 import { postJson } from '@/core/backend/postJson';
 import { registarCategoriaResponder } from '@/core/notifications/categoriaResponder';
 import { createStore } from '@/core/store';
-import { setLayoutDirection } from '@/platform/direction';
+import { setLayoutDirection } from '@/platform/display/direction';
 import { storage } from '@/platform/storage';
 import { DEFAULT_LOCALE, isRtlLocale, type Locale } from '@/rules/locales';
 import { loadCatalogue } from './catalogues';

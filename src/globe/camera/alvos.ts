@@ -1,5 +1,8 @@
 // Where a tap, a place or a zone takes the view.
-import { clamp, GLOBO, type LonLat, normLon, RAD } from '../globo';
+
+import { clamp } from '@/rules/clamp';
+import { RAD } from '@/rules/places/esfera';
+import { GLOBO, type LonLat, normLon } from '../globo';
 import type { Arrumacao } from '../layout/arrumacao';
 import type { Terras } from '../zones/terras';
 import type { Zona } from '../zones/zona';

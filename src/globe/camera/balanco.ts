@@ -1,4 +1,6 @@
-import { clamp, normLon, RAD } from '../globo';
+import { clamp } from '@/rules/clamp';
+import { RAD } from '@/rules/places/esfera';
+import { normLon } from '../globo';
 import type { Terras } from '../zones/terras';
 import type { Vista } from './vista';
 

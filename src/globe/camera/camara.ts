@@ -1,4 +1,6 @@
-import { clamp, GLOBO, type LonLat, RAD } from '../globo';
+import { clamp } from '@/rules/clamp';
+import { RAD } from '@/rules/places/esfera';
+import { GLOBO, type LonLat } from '../globo';
 import type { Matriz } from './matrizes';
 
 /** Lengths in globe radii, the vertical field of view in radians. */

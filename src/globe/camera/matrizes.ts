@@ -1,5 +1,6 @@
+import { RAD } from '@/rules/places/esfera';
+
 // 4 × 4 matrices in column-major order. These run every frame, so they write into what they are given.
-import { RAD } from '../globo';
 
 export type Matriz = Float32Array;
 

@@ -1,4 +1,6 @@
-import { clamp, GLOBO, type LonLat, normLon, RAD } from '../globo';
+import { clamp } from '@/rules/clamp';
+import { RAD } from '@/rules/places/esfera';
+import { GLOBO, type LonLat, normLon } from '../globo';
 
 /** Where the globe is turned to. At zoom 1 its radius is about `GLOBO.R` points. */
 export interface Vista extends LonLat {

@@ -1,4 +1,6 @@
-import { angulo, clamp, GLOBO, normLon, RAD } from '../globo';
+import { clamp } from '@/rules/clamp';
+import { angulo, RAD } from '@/rules/places/esfera';
+import { GLOBO, normLon } from '../globo';
 import { limitarLat, limitarZoom, type Vista } from './vista';
 
 /** Base durations of a short flight: after a tap, and after a zoom button. */

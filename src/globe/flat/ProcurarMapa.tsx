@@ -1,6 +1,6 @@
 import { type ComponentType, lazy, Suspense, useState } from 'react';
 import { View } from 'react-native';
-import { prepareCanvas } from '@/platform/canvas';
+import { prepareCanvas } from '@/platform/display/canvas';
 import { Screen } from '@/ui/screen/Screen';
 import { Text } from '@/ui/Text';
 import { VISTA_INICIAL, type Vista } from '../camera/vista';

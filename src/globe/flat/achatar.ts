@@ -1,6 +1,7 @@
 import type { Position } from 'geojson';
+import { clamp } from '@/rules/clamp';
+import { RAD } from '@/rules/places/esfera';
 import { type Forma, poligonosDe } from '../geometry/porAnel';
-import { clamp, RAD } from '../globo';
 
 /** A layer with its trigonometry done once, and a bounding cap around each ring. */
 export interface Achatado {

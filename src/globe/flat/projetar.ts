@@ -1,4 +1,6 @@
-import { clamp, GLOBO, RAD } from '../globo';
+import { clamp } from '@/rules/clamp';
+import { RAD } from '@/rules/places/esfera';
+import { GLOBO } from '../globo';
 import type { Achatado } from './achatar';
 
 const { W, H, CX, CY } = GLOBO;

@@ -1,4 +1,4 @@
-import { RAIO_DA_TERRA_KM } from '../globo';
+import { RAIO_DA_TERRA_KM } from '@/rules/places/esfera';
 import { comNormais, type MalhaSolida, PASSO_GRAUS, posicoesNaEsfera } from './malhas';
 import type { Vetor } from './naEsfera';
 import { type Forma, porAnel } from './porAnel';

@@ -1,5 +1,5 @@
 import type { LineString, Polygon } from 'geojson';
-import { RAD, RAIO_DA_TERRA_KM } from '../globo';
+import { RAD, RAIO_DA_TERRA_KM } from '@/rules/places/esfera';
 import { faixaNaEsfera, fitasDe, geometriaDasLinhas } from './linhas';
 import { geometriaDaTerra, geometriaDosConcelhos } from './malhas';
 import { desenrolar } from './porAnel';

@@ -1,4 +1,4 @@
-import { RAD } from '../globo';
+import { RAD } from '@/rules/places/esfera';
 
 export type Vetor = [x: number, y: number, z: number];
 

@@ -1,5 +1,6 @@
+import { clamp } from '@/rules/clamp';
 import { criarMatriz, type Matriz } from '../camera/matrizes';
-import { clamp, R_LINHA, R_TERRA } from '../globo';
+import { R_LINHA, R_TERRA } from '../globo';
 import { acender, apontar, type Cena, type NomeDeFita } from './cena';
 import { misturar, soNoMar } from './recursos';
 

@@ -1,7 +1,7 @@
+import { clamp } from '@/rules/clamp';
 import { camaraPara } from '../camera/camara';
 import { modelo, multiplicar, perspetiva, vistaAfastada } from '../camera/matrizes';
 import type { Vista } from '../camera/vista';
-import { clamp } from '../globo';
 import type { CoresGL } from '../paletas';
 import { acender, apontar, type Cena, quadroVazio, type Solida, terraBase } from './cena';
 import { desenharFitas } from './desenharFitas';

@@ -1,5 +1,5 @@
+import { clamp } from '@/rules/clamp';
 import { avisar } from '../diagnostico';
-import { clamp } from '../globo';
 import { type Arrumacao, RAIOS } from '../layout/arrumacao';
 import type { Terras } from '../zones/terras';
 import type { Folha } from './folha';

@@ -1,5 +1,5 @@
+import { clamp } from '@/rules/clamp';
 import { bytesDaCor } from '../cor';
-import { clamp } from '../globo';
 import type { Folha } from './folha';
 
 // In points: a dot in the given colour, inside a white ring.

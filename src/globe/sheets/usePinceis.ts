@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { prepareCanvas } from '@/platform/canvas';
+import { prepareCanvas } from '@/platform/display/canvas';
 import { avisar } from '../diagnostico';
 import type { Pinceis } from './carregarPinceis';
 

@@ -1,4 +1,5 @@
-import { angulo, type LonLat, RAIO_DA_TERRA_KM } from '../globo';
+import { angulo, RAIO_DA_TERRA_KM } from '@/rules/places/esfera';
+import type { LonLat } from '../globo';
 import { areaDoPaisEm, concelhoEm } from './areas';
 import type { DadosDoGlobo, MassagistaNoGlobo } from './massagistaNoGlobo';
 import { idsDasTerras, type Terras, type TesteDePonto, terrasComGente } from './terras';

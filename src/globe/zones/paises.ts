@@ -1,7 +1,7 @@
 import { geoContains } from 'd3-geo';
 import type { Polygon } from 'geojson';
+import { clamp } from '@/rules/clamp';
 import type { Vista } from '../camera/vista';
-import { clamp } from '../globo';
 import { type Area, areaDoPaisEm, caixaDe, camadaDe, centroDe, concelhoEm, dentro, raioDa } from './areas';
 import { ALFA3, PORTUGAL } from './codigosDePais';
 import { type Terras, terrasComGente } from './terras';

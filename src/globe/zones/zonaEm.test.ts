@@ -1,6 +1,6 @@
 import { geoContains } from 'd3-geo';
+import { RAD } from '@/rules/places/esfera';
 import { PAISES_ABERTOS } from '@/rules/places/paises';
-import { RAD } from '../globo';
 import { ATLANTICO, CASCAIS, FARO, FUNCHAL, LISBOA, MADRID, PORTO, terrasDe } from '../testing/lugares';
 import { centroDe, raioDa } from './areas';
 import { contornoEm } from './contornoEm';

@@ -1,39 +1,14 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  Easing,
-  type EasingFunction,
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
 import Svg, { Defs, Ellipse, RadialGradient, Stop } from 'react-native-svg';
-import { useAmbiente } from '@/ui/activity/useAmbiente';
+import { useLoop } from '@/ui/motion/useLoop';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
-const RESPIRAR = Easing.inOut(Easing.quad);
 const ALASTRAR = Easing.out(Easing.quad);
-
-/** Loops between 0 and 1 during the screen's first seconds, and otherwise rests at 0. */
-function useCiclo(duration: number, easing: EasingFunction, vaiEVem: boolean) {
-  const ambiente = useAmbiente();
-  const semMovimento = useReducedMotion();
-  const progresso = useSharedValue(0);
-
-  useEffect(() => {
-    if (!ambiente || semMovimento) return;
-    progresso.set(withRepeat(withTiming(1, { duration, easing }), -1, vaiEVem));
-    return () => progresso.set(0);
-  }, [ambiente, semMovimento, duration, easing, vaiEVem, progresso]);
-
-  return progresso;
-}
 
 export function PontoAoVivo() {
   const { tokens } = useTheme();
-  const q = useCiclo(1800, ALASTRAR, false);
+  const q = useLoop(1800, { easing: ALASTRAR, reverse: false });
   const onda = useAnimatedStyle(() => ({
     opacity: 0.5 * (1 - q.get()),
     transform: [{ scale: 1 + 2.2 * q.get() }],
@@ -51,7 +26,7 @@ export function PontoAoVivo() {
 /** Two rings of light around the parent, fading into each other. */
 export function Halos() {
   const { tokens } = useTheme();
-  const p = useCiclo(2400, RESPIRAR, true);
+  const p = useLoop(2400);
   const teal = useAnimatedStyle(() => ({ opacity: 0.8 * (1 - p.get()) }));
   const bronze = useAnimatedStyle(() => ({ opacity: 0.8 * p.get() }));
 

@@ -1,3 +1,5 @@
+import { clamp } from '@/rules/clamp';
+
 // Speeds are points a second, and a positive one moves the tiles to the left.
 export const DERIVA = 38;
 const TAU_S = 0.9;
@@ -17,7 +19,7 @@ export function wrap(offset: number, cycle: number): number {
 /** The speed with which the strip leaves a finger that moved at `velocityX`. */
 export function velocidadeAoLargar(velocityX: number): number {
   'worklet';
-  return Math.abs(velocityX) < LANCE_MINIMO ? 0 : Math.max(-MAX_V, Math.min(MAX_V, -velocityX));
+  return Math.abs(velocityX) < LANCE_MINIMO ? 0 : clamp(-velocityX, -MAX_V, MAX_V);
 }
 
 /** One frame: the speed eases towards `alvo` and carries the strip. With a target of 0 it ends exactly at 0. */

@@ -42,7 +42,7 @@ export function CaixaDoHero() {
         <Pressable
           tato="medio"
           onPress={procurarNaZona}
-          className="min-h-11.5 flex-row items-center gap-2 overflow-hidden rounded-2xl bg-[#0d4d45] px-5"
+          className="min-h-11.5 flex-row items-center gap-1.5 overflow-hidden rounded-2xl bg-[#0d4d45] px-2.5 xs:gap-2 xs:px-5"
         >
           <LinearGradient colors={['#16786d', '#0d4d45']} style={StyleSheet.absoluteFill} />
           <SearchIcon color="#ffffff" />

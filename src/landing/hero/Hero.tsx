@@ -56,7 +56,11 @@ export function Hero() {
           </Text>
         </Reveal>
         <Reveal delay={90}>
-          <Text role="heading" aria-level={1} className="font-display text-[36px] text-white leading-[39px]">
+          <Text
+            role="heading"
+            aria-level={1}
+            className="font-display text-[30px] text-white leading-[34px] xs:text-[36px] xs:leading-[39px]"
+          >
             {t.rich('title', TAGS_DO_TITULO)}
           </Text>
         </Reveal>

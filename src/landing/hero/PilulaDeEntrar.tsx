@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { lerNome } from '@/client/notices/api';
-import { primeiroNome } from '@/client/primeiroNome';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { lerNome } from '@/core/auth/lerNome';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { primeiroNome } from '@/rules/text/nomes';
 import { useAsync } from '@/ui/data/useAsync';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useScreenReader } from '@/platform/screenReader';
+import { useScreenReader } from '@/platform/accessibility/screenReader';
 import { useAsync } from '@/ui/data/useAsync';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { useCompacto } from '../kit/Coluna';

@@ -7,6 +7,7 @@ import {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { depoisDe } from '@/ui/activity/depoisDe';
 import { ORBITA, proximaVolta } from './geometria';
 
 /** Later than the second measurement of `useVisivelNoEcra`, before which every block counts as on screen. */
@@ -55,8 +56,7 @@ export function useOrbita(disposta: boolean, visivel: boolean) {
 
   useEffect(() => {
     if (!disposta) return;
-    const timer = setTimeout(() => setPronta(true), PRONTA_MS);
-    return () => clearTimeout(timer);
+    return depoisDe(PRONTA_MS, () => setPronta(true));
   }, [disposta]);
 
   const rodarSozinha = useEffectEvent(rodar);

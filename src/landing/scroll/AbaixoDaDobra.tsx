@@ -1,4 +1,5 @@
 import { type ReactNode, startTransition, useEffect, useState } from 'react';
+import { depoisDe } from '@/ui/activity/depoisDe';
 
 /** The length of a screen's opening transition: the longest the lower page waits. */
 const ESPERA_MAXIMA_MS = 300;
@@ -6,8 +7,7 @@ const ESPERA_MAXIMA_MS = 300;
 function quandoLivre(tarefa: () => void): () => void {
   // Safari has no idle callback.
   if (typeof requestIdleCallback === 'undefined') {
-    const timer = setTimeout(tarefa, ESPERA_MAXIMA_MS);
-    return () => clearTimeout(timer);
+    return depoisDe(ESPERA_MAXIMA_MS, tarefa);
   }
   const pedido = requestIdleCallback(tarefa, { timeout: ESPERA_MAXIMA_MS });
   return () => cancelIdleCallback(pedido);

@@ -1,5 +1,5 @@
 import type { IntervaloOcupado } from '@/rules/records/availability';
-import type { BookingDetalhe, BookingKind } from '@/rules/records/booking';
+import type { BookingDetalhe } from '@/rules/records/booking';
 import type { OpcaoDeServico } from '@/rules/records/massagista';
 import { slotIso } from '@/rules/slots/horasLivres';
 import { type HoraDeRelogio, hojeYmd } from '@/rules/time/relogio';
@@ -52,7 +52,8 @@ const POR_OMISSAO = {
   viewer_reviewed: false,
 };
 
-function daquiA(dias: number, hora: string): HoraDeRelogio {
+/** A session at HH:MM, so many days from today. */
+export function daquiA(dias: number, hora: string): HoraDeRelogio {
   return slotIso(hojeYmd(Date.now() + dias * DAY_MS), hora);
 }
 
@@ -79,7 +80,7 @@ export function demoMarcacoesCliente() {
   );
   const kinds = rows.map(({ id }) => ({
     id,
-    kind: 'normal' as BookingKind,
+    kind: 'normal' as const,
     created_at: null,
     group_id: null,
   }));

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useEspacoDoTeclado } from '@/ui/keyboard/useEspacoDoTeclado';
 import { Text } from '@/ui/Text';
-import { useEspacoDoTeclado } from '@/ui/useEspacoDoTeclado';
 import { CHAVE_DO_PORTAO, type EstadoDoPortao } from '../portao';
 
 interface PeDaConversaProps {

@@ -1,5 +1,5 @@
-import { somarDias } from '@/booking/agenda/datas';
-import { comMaiuscula } from '@/rules/comMaiuscula';
+import { comMaiuscula } from '@/rules/text/comMaiuscula';
+import { somarDias } from '@/rules/time/calendario';
 import { hojeYmd } from '@/rules/time/relogio';
 import type { Message } from '../records';
 

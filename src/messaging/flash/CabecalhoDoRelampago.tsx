@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLiveAnnouncement } from '@/platform/screenReader';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';

@@ -1,7 +1,7 @@
 import { serviceLabel } from '@/rules/services/textos';
-import { formatDuration } from '@/rules/time/formats';
+import { duracaoNaFrase } from '@/rules/time/formats';
 import type { Pedido } from './records';
 
 export function linhaDoServico(pedido: Pick<Pedido, 'service' | 'duration_min'>, locale: string): string {
-  return `${serviceLabel(pedido.service, locale)} · ${formatDuration(pedido.duration_min)}`;
+  return `${serviceLabel(pedido.service, locale)} · ${duracaoNaFrase(pedido.duration_min, locale)}`;
 }

@@ -2,8 +2,8 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import type { MessageKey } from '@/core/i18n/keys';
 import type { MessageValues } from '@/core/i18n/translator';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { comMaiuscula } from '@/rules/comMaiuscula';
 import { bcp47 } from '@/rules/locales';
+import { comMaiuscula } from '@/rules/text/comMaiuscula';
 
 export type Frases = ReturnType<typeof useFrases>;
 

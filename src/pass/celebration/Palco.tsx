@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { Modal, Pressable, ScrollView, View } from 'react-native';
+import { Pressable, ScrollView, View } from 'react-native';
 import Animated, {
   ReduceMotion,
   useAnimatedStyle,
@@ -7,6 +7,7 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ModalWindow } from '@/ui/sheet/ModalWindow';
 import type { Metal } from '../appearance/metais';
 import { CartaoDaNoite } from '../night/CartaoDaNoite';
 import { mola } from '../night/movimento';
@@ -27,16 +28,7 @@ export function Palco({ visivel, rotulo, rotuloDoFundo, aoFechar, children }: Pa
   const insets = useSafeAreaInsets();
 
   return (
-    <Modal
-      visible={visivel}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      supportedOrientations={['portrait', 'landscape']}
-      aria-label={rotulo}
-      onRequestClose={aoFechar}
-    >
+    <ModalWindow visible={visivel} label={rotulo} onClose={aoFechar}>
       <View className="absolute inset-0" style={{ backgroundColor: 'rgba(2,14,12,0.72)' }} />
       <ScrollView bounces={false} contentContainerClassName="grow">
         <View
@@ -53,7 +45,7 @@ export function Palco({ visivel, rotulo, rotuloDoFundo, aoFechar, children }: Pa
           {visivel && children}
         </View>
       </ScrollView>
-    </Modal>
+    </ModalWindow>
   );
 }
 

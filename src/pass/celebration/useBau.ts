@@ -7,6 +7,7 @@ import {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
+import { depoisDe } from '@/ui/activity/depoisDe';
 import { abanar, aTravar, mola } from '../night/movimento';
 import { tatoDeImpacto, tatoDeSucesso } from './tato';
 
@@ -32,8 +33,7 @@ export function useBau() {
     if (aberto) return;
     escala.set(withDelay(80, withSpring(1, mola(9, 140))));
     abanao.set(withDelay(300, abanar([-8, 8, -10, 10, -6, 0], 70)));
-    const espera = setTimeout(() => setAberto(true), ABRE_SOZINHO_MS);
-    return () => clearTimeout(espera);
+    return depoisDe(ABRE_SOZINHO_MS, () => setAberto(true));
   }, [aberto, escala, abanao]);
 
   useEffect(() => {
@@ -47,8 +47,7 @@ export function useBau() {
     rotacao.set(withTiming(12, aTravar(2400)));
     subida.set(withDelay(180, withSpring(1, mola(11, 120))));
     resto.set(withDelay(420, withTiming(1, aTravar(420))));
-    const espera = setTimeout(tatoDeSucesso, SUCESSO_MS);
-    return () => clearTimeout(espera);
+    return depoisDe(SUCESSO_MS, tatoDeSucesso);
   }, [aberto, reduzido, abanao, escala, clarao, luz, rotacao, subida, resto]);
 
   return { aberto, abrirJa: () => setAberto(true), rotacao, escala, abanao, clarao, luz, subida, resto };

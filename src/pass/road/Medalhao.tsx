@@ -8,7 +8,7 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
-import { Greyscale } from '@/platform/Greyscale';
+import { Greyscale } from '@/platform/display/Greyscale';
 import { Icon } from '@/ui/icons/Icon';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';

@@ -1,5 +1,5 @@
-import { bcp47 } from '@/rules/locales';
 import { ymdLocal } from '@/rules/time/calendario';
+import { formatYmd } from '../time/formats';
 import { type EarningRow, isEarning } from './earnings';
 
 /** Last year's tax return is due by the end of June. */
@@ -36,12 +36,5 @@ export function earningPeriod(year: number, now = new Date()): { from: string; t
 
 export function formatEarningPeriod(year: number, locale: string, now = new Date()): string {
   const { from, to } = earningPeriod(year, now);
-  const format = (ymd: string, options?: Intl.DateTimeFormatOptions) =>
-    new Date(`${ymd}T12:00:00Z`).toLocaleDateString(bcp47(locale), {
-      day: 'numeric',
-      month: 'long',
-      timeZone: 'UTC',
-      ...options,
-    });
-  return `${format(from)} – ${format(to, { year: 'numeric' })}`;
+  return `${formatYmd(from, locale)} – ${formatYmd(to, locale, { year: 'numeric' })}`;
 }

@@ -1,3 +1,4 @@
+import { clamp } from '../clamp';
 import { toCents } from './numero';
 import { travelFeeCents } from './prices';
 
@@ -11,7 +12,7 @@ export function totalChargeCents(priceEur: number, feeEur?: number | null): numb
 
 /** @public A client's credit covers at most the service price, never the travel fee. */
 export function creditAppliedCents(creditCents: number, priceEur: number): number {
-  return Math.min(Math.max(0, creditCents), toCents(priceEur));
+  return clamp(creditCents, 0, toCents(priceEur));
 }
 
 /** @public */

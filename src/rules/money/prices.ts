@@ -1,4 +1,5 @@
 import { temDeslocacao } from '@/rules/records/booking';
+import { clamp } from '../clamp';
 import { numero, toCents } from './numero';
 
 export const PRICE_MIN_EUR = 50;
@@ -22,7 +23,7 @@ export function deslocacaoDoPedido(
   location: string | null | undefined,
 ): number {
   if (!temDeslocacao(location)) return 0;
-  return Math.min(Math.max(0, numero(profileFeeEur)), travelFeeMaxEur(priceEur));
+  return clamp(numero(profileFeeEur), 0, travelFeeMaxEur(priceEur));
 }
 
 /** A therapist without a positive lowest price has no price to show yet. */

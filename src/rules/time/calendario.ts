@@ -1,3 +1,5 @@
+import { DAY_MS } from './units';
+
 const pad = (value: number) => String(value).padStart(2, '0');
 
 /** Minutes after midnight of HH:MM; seconds, if any, are ignored. */
@@ -25,3 +27,16 @@ export function diaDaSemana(ymd: string): number {
 export function ymdLocal(date: Date): string {
   return `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
 }
+
+/** The YYYY-MM-DD so many days later, or earlier when negative. */
+export function somarDias(ymd: string, dias: number): string {
+  return new Date(Date.parse(ymd) + dias * DAY_MS).toISOString().slice(0, 10);
+}
+
+/** Whole days from one YYYY-MM-DD to another. */
+export function diasEntre(de: string, ate: string): number {
+  return Math.round((Date.parse(ate) - Date.parse(de)) / DAY_MS);
+}
+
+/** The catalogues' keys for the days of the week, in the order of `diaDaSemana`. */
+export const CHAVES_DOS_DIAS = ['seg', 'ter', 'qua', 'qui', 'sex', 'sab', 'dom'] as const;

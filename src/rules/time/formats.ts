@@ -1,9 +1,10 @@
-import { bcp47 } from '@/rules/locales';
+import { bcp47, isRtlLocale } from '@/rules/locales';
 import type { HoraDeRelogio } from './relogio';
 
 const DAY_AND_MONTH = { day: '2-digit', month: 'short' } as const;
 const SESSION_DAY = { weekday: 'short', day: 'numeric', month: 'short', timeZone: 'UTC' } as const;
 const TIME = { hour: '2-digit', minute: '2-digit' } as const;
+const LEFT_TO_RIGHT_MARK = '\u200e';
 
 /** The date and time of a session. Formatting in UTC shows the Lisbon clock on any device. */
 export function formatWhen(startsAt: HoraDeRelogio, locale: string): string {
@@ -60,7 +61,22 @@ export function formatDuration(minutes: number): string {
   return rest === 0 ? `${hours} h` : `${hours} h ${rest}`;
 }
 
+/** A duration to follow other words. After Arabic ones, "1 h 30" would show as "h 30 1" without the mark. */
+export function duracaoNaFrase(minutes: number, locale: string): string {
+  return (isRtlLocale(locale) ? LEFT_TO_RIGHT_MARK : '') + formatDuration(minutes);
+}
+
 /** The hour and minute of a real instant, in the device's time zone unless another is given. */
 export function horaLocal(instant: string | number, locale: string, timeZone?: string): string {
   return new Date(instant).toLocaleTimeString(bcp47(locale), { ...TIME, timeZone });
+}
+
+/** A YYYY-MM-DD, the same on every device: its day and the month's name, unless `options` say otherwise. */
+export function formatYmd(ymd: string, locale: string, options?: Intl.DateTimeFormatOptions): string {
+  return new Date(`${ymd}T12:00:00Z`).toLocaleDateString(bcp47(locale), {
+    day: 'numeric',
+    month: 'long',
+    timeZone: 'UTC',
+    ...options,
+  });
 }

@@ -1,4 +1,11 @@
-import { formatDuration, formatMessageTime, formatWhen, horaDaSessao, monthName } from './formats';
+import {
+  duracaoNaFrase,
+  formatDuration,
+  formatMessageTime,
+  formatWhen,
+  horaDaSessao,
+  monthName,
+} from './formats';
 import { agoraDeRelogioIso, hojeYmd, ymdDaSessao } from './relogio';
 
 test('these tests run on a device that is neither in Lisbon nor on UTC', () => {
@@ -37,4 +44,5 @@ test('a message shows the Lisbon time of its instant', () => {
 
 test('durations drop the part that is zero', () => {
   expect([0, 45, 60, 90].map(formatDuration)).toEqual(['0 min', '45 min', '1 h', '1 h 30']);
+  expect(['pt', 'ar'].map((locale) => duracaoNaFrase(90, locale))).toEqual(['1 h 30', '\u200e1 h 30']);
 });

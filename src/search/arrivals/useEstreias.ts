@@ -3,9 +3,9 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import type { ComandosDoGlobo } from '@/globe/engine/comandos';
 import { type LonLat, NEON_MS } from '@/globe/globo';
 import { storage } from '@/platform/storage';
+import { depoisDe } from '@/ui/activity/depoisDe';
 import { useEcraAtivo } from '@/ui/activity/useEcraAtivo';
 import { lerEstreias } from '../api';
-import { depoisDe } from '../depoisDe';
 import { criarFila, type Faixa, type FilaDeEstreias, proximaFaixa } from './estreias';
 
 const CHAVE_DAS_VISTAS = 'quorela_estreias_vistas';

@@ -1,5 +1,6 @@
+import { RAD } from '@/rules/places/esfera';
+
 // Where the bubbles stand around a zone, in points.
-import { RAD } from '@/globe/globo';
 
 export const DIAMETRO = 42;
 export const CAIXA = 212;

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { tentar } from '@/globe/diagnostico';
 import type { EstatisticasDoPainel } from '@/globe/zones/estatisticas';
 import { type ResumoDoGlobo, resumoDoGlobo } from '@/globe/zones/resumoDoGlobo';
-import { depoisDe } from '../depoisDe';
+import { depoisDe } from '@/ui/activity/depoisDe';
 import { contarPainel } from './filtrar';
 import type { Mapa } from './useMapa';
 

@@ -10,7 +10,7 @@ import { type EntradaDoIndice, indiceDeProcura, procurarNoIndice } from '@/globe
 import type { Terras } from '@/globe/zones/terras';
 import { ZOOM_CONCELHO } from '@/globe/zones/zona';
 import { zonaEm } from '@/globe/zones/zonaEm';
-import { depoisDe } from '../depoisDe';
+import { depoisDe } from '@/ui/activity/depoisDe';
 import type { BarraDoGloboProps } from '../overlays/BarraDoGlobo';
 import type { MostrarAviso } from '../useAviso';
 import type { Zonas } from '../zone/useZonas';

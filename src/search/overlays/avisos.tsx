@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLiveAnnouncement } from '@/platform/screenReader';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 

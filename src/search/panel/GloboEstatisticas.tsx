@@ -7,7 +7,7 @@ import { serviceLabel } from '@/rules/services/textos';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
-import { Barra } from '../Barra';
+import { Barra } from '../charts/Barra';
 import { Cartao } from './Cartao';
 import { SemanaDaAgenda } from './SemanaDaAgenda';
 

@@ -1,10 +1,11 @@
 import portugal from '@assets/bandeira-portugal.jpg';
 import { Image, type ImageProps } from 'expo-image';
-import { Modal, ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { PAISES_ABERTOS, type PaisAberto } from '@/rules/places/paises';
 import { Pressable } from '@/ui/Pressable';
+import { ModalWindow } from '@/ui/sheet/ModalWindow';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { SOMBRA_DE_LISTA } from '../overlays/vidro';
@@ -34,13 +35,7 @@ export function ListaDosPaises({ ancora, pais, onPais, onFechar }: ListaDosPaise
   );
 
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      animationType="fade"
-      aria-label={titulo}
-      onRequestClose={onFechar}
-    >
+    <ModalWindow label={titulo} onClose={onFechar}>
       {/* Window coordinates count from the left in every language. */}
       <View className="flex-1 [direction:ltr]">
         <View
@@ -86,6 +81,6 @@ export function ListaDosPaises({ ancora, pais, onPais, onFechar }: ListaDosPaise
           </View>
         </View>
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }

@@ -8,6 +8,7 @@ import { outline, path } from '@/ui/icons/icons';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { useWithArrow } from '@/ui/useWithArrow';
 import { emLinha } from '../zone/frases';
 import { type Contagem, fraseDaContagem } from './contagem';
 import { Interruptores, type InterruptoresProps } from './Interruptores';
@@ -36,7 +37,8 @@ export function PainelDoGlobo(props: PainelDoGloboProps) {
   const { regiao, disp } = interruptores;
   const t = useTranslations('globoProcura');
   const tGeral = useTranslations();
-  const { locale, isRtl } = useLocaleControl();
+  const withArrow = useWithArrow();
+  const { locale } = useLocaleControl();
   const { tokens } = useTheme();
 
   return (
@@ -70,7 +72,7 @@ export function PainelDoGlobo(props: PainelDoGloboProps) {
             className="-mb-2 min-h-11 justify-center self-start"
           >
             <Text className="font-bold text-body text-primary">
-              {`${tGeral('globoFolha.ver', { n: verTodos.n })}\u00a0${isRtl ? '←' : '→'}`}
+              {withArrow(tGeral('globoFolha.ver', { n: verTodos.n }))}
             </Text>
           </Pressable>
         ) : null}

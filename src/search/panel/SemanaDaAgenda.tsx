@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import Svg, { Circle, Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { isLaidOutRtl } from '@/platform/direction';
-import { comMaiuscula } from '@/rules/comMaiuscula';
+import { isLaidOutRtl } from '@/platform/display/direction';
+import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { NomesDosDias } from '../NomesDosDias';
-import { agendaPorExtenso, diaDePico } from '../semana';
+import { NomesDosDias } from '../charts/NomesDosDias';
+import { agendaPorExtenso, diaDePico } from '../charts/semana';
 import { Cartao } from './Cartao';
 import { curvaDaSemana, GRAFICO } from './curvaDaSemana';
 

@@ -1,5 +1,5 @@
-import { clamp } from '@/globe/globo';
-import { diaDePico } from '../semana';
+import { clamp } from '@/rules/clamp';
+import { diaDePico } from '../charts/semana';
 
 /** The chart's height, and the heights of the busiest day and of a day with nobody. */
 export const GRAFICO = { altura: 112, topo: 12, base: 108 } as const;

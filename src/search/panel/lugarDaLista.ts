@@ -1,3 +1,5 @@
+import { clamp } from '@/rules/clamp';
+
 const LARGURA = 236;
 const ALTURA_MAX = 340;
 const FOLGA = 6;
@@ -13,7 +15,7 @@ export function lugarDaLista({ x, y, h }: Ancora, janela: { width: number; heigh
   const cabe = porBaixo + maxHeight <= janela.height - MARGEM.y;
   return {
     top: cabe ? porBaixo : Math.max(MARGEM.y, y - FOLGA - maxHeight),
-    left: Math.min(Math.max(MARGEM.x, x), janela.width - LARGURA - MARGEM.x),
+    left: clamp(x, MARGEM.x, janela.width - LARGURA - MARGEM.x),
     width: LARGURA,
     maxHeight,
   };

@@ -6,9 +6,9 @@ import type { Estatisticas } from '@/globe/zones/estatisticas';
 import { serviceLabel } from '@/rules/services/textos';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
-import { Barra } from '../Barra';
-import { NomesDosDias } from '../NomesDosDias';
-import { agendaPorExtenso, DIAS_DA_SEMANA, diaDePico } from '../semana';
+import { Barra } from '../charts/Barra';
+import { NomesDosDias } from '../charts/NomesDosDias';
+import { agendaPorExtenso, DIAS_DA_SEMANA, diaDePico } from '../charts/semana';
 import { fraseDaZonaVazia } from './frases';
 
 const BARRA_DO_DIA = { min: 4, max: 36 };

@@ -1,5 +1,6 @@
 import type { MassagistaNoGlobo } from '@/globe/zones/massagistaNoGlobo';
-import { abreviar, pessoasDaZona } from './pessoasDaZona';
+import { abreviar } from '@/rules/text/nomes';
+import { pessoasDaZona } from './pessoasDaZona';
 
 const TEXTOS = {
   agora: 'Agora',

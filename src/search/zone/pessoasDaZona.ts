@@ -1,6 +1,7 @@
 import type { Estatisticas } from '@/globe/zones/estatisticas';
 import type { DadosDoGlobo, MassagistaNoGlobo } from '@/globe/zones/massagistaNoGlobo';
-import { comMaiuscula } from '@/rules/comMaiuscula';
+import { comMaiuscula } from '@/rules/text/comMaiuscula';
+import { abreviar } from '@/rules/text/nomes';
 import { diaDaSemana, ymdLocal } from '@/rules/time/calendario';
 import { trabalhaNoDia } from '../data/montarDados';
 
@@ -26,13 +27,6 @@ export interface TextosDasPessoas {
   semNome: string;
   /** Monday first. */
   diasLongos: readonly string[];
-}
-
-/** "Ana Maria Sousa" is "Ana S.". */
-export function abreviar(nome: string): string {
-  const [primeiro, ...outros] = nome.trim().split(/\s+/);
-  const [inicial] = outros.at(-1) ?? '';
-  return inicial ? `${primeiro} ${inicial.toUpperCase()}.` : primeiro || nome;
 }
 
 function quandoAtende(

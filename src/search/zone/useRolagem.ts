@@ -10,7 +10,7 @@ import { ALTURA_DO_CABECALHO } from '@/client/search/CabecalhoDaProcura';
 import { ALTURA_DA_BARRA } from '@/core/navigation/barra';
 import { TOPO_DA_FOLHA } from '@/globe/camera/alvos';
 import { GLOBO } from '@/globe/globo';
-import { depoisDe } from '../depoisDe';
+import { depoisDe } from '@/ui/activity/depoisDe';
 import type { Zonas } from './useZonas';
 
 const TOPO_DO_CONTEUDO = 24;

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { settings } from '@/core/settings';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { copyText } from '@/platform/clipboard';
 import { openUrl } from '@/platform/linking';
-import { useLiveAnnouncement } from '@/platform/screenReader';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 

@@ -9,7 +9,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { ALTURA_DA_BARRA, barraEscondida, definirAltura, mostrarBarra } from '@/core/navigation/barra';
 import { definirResumoDoPasse, useResumoDoPasse } from '@/core/navigation/resumoDoPasse';
 import { TabIcon } from '@/ui/icons/TabIcon';
-import { useTecladoAberto } from '@/ui/useTecladoAberto';
+import { useTecladoAberto } from '@/ui/keyboard/useTecladoAberto';
 import { CAMADA } from '../camadas';
 import { BarraGota } from './BarraGota';
 import { geometriaDaBarra, TOPO_DA_BARRA } from './geometria';

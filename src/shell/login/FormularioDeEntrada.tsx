@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { AppleSignInButton } from '@/platform/appleSignIn';
+import { AppleSignInButton } from '@/platform/signIn/appleSignIn';
 import { Button } from '@/ui/Button';
 import { TextField } from '@/ui/form/TextField';
 import { Reveal } from '@/ui/motion/Reveal';

@@ -1,3 +1,5 @@
+import { clamp } from '@/rules/clamp';
+
 export const TAMANHO = 56;
 /** The distance kept from the screen's edges. */
 export const MARGEM = 12;
@@ -10,6 +12,6 @@ export function encosto(x: number, y: number, ecra: Ecra) {
   const meio = (ecra.width - TAMANHO) / 2;
   return {
     x: x < meio ? MARGEM : ecra.width - TAMANHO - MARGEM,
-    y: Math.min(Math.max(y, ecra.top + MARGEM), ecra.height - ecra.bottom - TAMANHO - MARGEM),
+    y: clamp(y, ecra.top + MARGEM, ecra.height - ecra.bottom - TAMANHO - MARGEM),
   };
 }

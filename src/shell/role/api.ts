@@ -1,13 +1,12 @@
+import { lerNome } from '@/core/auth/lerNome';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO, settings } from '@/core/settings';
-import { arrumarNome } from '@/rules/nomes';
+import { arrumarNome } from '@/rules/text/nomes';
 import type { Papel } from '../bar/separadores';
 
 /** The name that came with the sign-in, if any. It only fills a field, so a failed read is an empty one. */
 export async function lerNomeGuardado(userId: string): Promise<string> {
-  if (DEMO) return settings.previewName;
-  const { data } = await supabase.from('profiles').select('full_name').eq('id', userId).maybeSingle();
-  return data?.full_name ?? '';
+  return DEMO ? settings.previewName : lerNome(userId).catch(() => '');
 }
 
 /** Sets the role of an account that has none. One that has a role is left exactly as it is. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { nomeCompletoValido } from '@/rules/nomes';
+import { nomeCompletoValido } from '@/rules/text/nomes';
 import { Button } from '@/ui/Button';
 import { TextoComDidit } from '@/ui/badges/didit';
 import { Card } from '@/ui/Card';

@@ -1,10 +1,10 @@
 import { Pressable } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { settings } from '@/core/settings';
+import { useOpenPage } from '../actions/useOpenPage';
 import { Text, type TextProps } from '../Text';
 import { useTheme } from '../theme/ThemeProvider';
 import { DARK, LIGHT } from '../theme/tokens';
-import { useOpenPage } from '../useOpenPage';
 import { Cracha, type CrachaTamanho, FilaDeCrachas } from './Cracha';
 
 const DIDIT = 'Didit';

@@ -25,7 +25,7 @@ export function BrandHeader({ right, comChat = false }: { right?: ReactNode; com
 
   return (
     <View>
-      <View className="flex-row items-center justify-between px-1 pt-1 pb-2">
+      <View className="flex-row items-center justify-between pt-1 pb-2 xs:px-1">
         <Pressable aria-label="Quorela" hitSlop={8} semBrilho onPress={() => router.dismissTo('/')}>
           <Image
             source={logo}
@@ -34,7 +34,7 @@ export function BrandHeader({ right, comChat = false }: { right?: ReactNode; com
             style={{ height: LOGO_HEIGHT, width: LOGO_HEIGHT * LOGO_ASPECT_RATIO }}
           />
         </Pressable>
-        <View className="flex-row items-center gap-2">
+        <View className="flex-row items-center gap-1 xs:gap-2">
           {right}
           {comChat && (
             <IconButton

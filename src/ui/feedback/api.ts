@@ -2,7 +2,7 @@ import { supabase } from '@/core/backend/supabase';
 import { extOf, shortId } from '@/core/files/fileNames';
 import { uploadToBucket } from '@/core/files/uploadToBucket';
 import { settings } from '@/core/settings';
-import type { PickedFile } from '@/platform/pickers';
+import type { PickedFile } from '@/platform/files/pickers';
 import type { FeedbackRequest } from '@/rules/records/feedback';
 
 type Relato = Pick<FeedbackRequest, 'kind' | 'message' | 'page'> & { screenshot: PickedFile | null };

@@ -3,9 +3,9 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } f
 import type { SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAlturaDaBarraGlobal, useBarraAoRolar } from '@/core/navigation/barra';
-import { keyboardCoversScrollViews } from '@/platform/keyboard';
+import { keyboardCoversScrollViews } from '@/platform/display/keyboard';
+import { useEspacoDoTeclado } from '../keyboard/useEspacoDoTeclado';
 import { AmbientGlow } from '../surfaces/AmbientGlow';
-import { useEspacoDoTeclado } from '../useEspacoDoTeclado';
 import { COLUMN_GAP, Fatias } from './Fatias';
 import { flattenChildren } from './flattenChildren';
 import { RecuoDoEcra, SCREEN_GUTTER } from './recuo';

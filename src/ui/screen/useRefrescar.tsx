@@ -1,4 +1,4 @@
-import { RefreshControl } from '@/platform/RefreshControl';
+import { RefreshControl } from '@/platform/display/RefreshControl';
 import { useTheme } from '../theme/ThemeProvider';
 
 /** The `refreshControl` of a scroll view or list. Takes the result of `useAsync` as it is. */

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, View } from 'react-native';
+import { KeyboardAvoidingView, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cn } from '../theme/classes';
+import { ModalWindow } from './ModalWindow';
 
 export interface ModalProps {
   visible: boolean;
@@ -27,7 +28,7 @@ interface ModalFrameProps extends ModalProps {
   scrimLabel?: string;
 }
 
-/** What sheets and dialogs share: the window, the scrim, and room for the keyboard. */
+/** What every sheet shares: the window, the scrim, and room for the keyboard. */
 export function ModalFrame({
   visible,
   onClose,
@@ -47,16 +48,7 @@ export function ModalFrame({
   };
 
   return (
-    <Modal
-      visible={visible}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      supportedOrientations={['portrait', 'landscape']}
-      aria-label={label}
-      onRequestClose={onBack ?? dismiss}
-    >
+    <ModalWindow visible={visible} label={label} onClose={onBack ?? dismiss}>
       <View
         aria-hidden
         testID="scrim"
@@ -85,6 +77,6 @@ export function ModalFrame({
           {children}
         </View>
       </KeyboardAvoidingView>
-    </Modal>
+    </ModalWindow>
   );
 }

@@ -1,4 +1,4 @@
-import { fontStack } from '@/platform/fontStack';
+import { fontStack } from '@/platform/display/fontStack';
 import { EXTRA_TEXT_SIZES } from './classes';
 
 const DISPLAY_FACE = /^font-display(-bold)?$/;

@@ -8,8 +8,8 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { onBackButton } from '@/platform/backButton';
+import { somarDias } from '@/rules/time/calendario';
 import { useFocused } from '@/ui/activity/useEcraAtivo';
-import { somarDias } from '../datas';
 import type { Retangulo } from '../geometria';
 import { indiceDoMes } from '../mes';
 import type { VistaMedivel } from './PortaDoDia';

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
-import { inertState } from '@/platform/inertState';
+import { inertState } from '@/platform/accessibility/inertState';
+import { clamp } from '@/rules/clamp';
 import type { CoresDoPapel } from '../../picker/temas';
-import { limitar, MARGEM_DA_FOLHA, RAIO_DA_FOLHA } from '../geometria';
+import { MARGEM_DA_FOLHA, RAIO_DA_FOLHA } from '../geometria';
 import { Folha } from '../sheet/Folha';
 import type { Movimento } from './movimento';
 import { cursoDoArrasto, deslocamentoDe } from './viragem';
@@ -71,7 +72,7 @@ function FolhaLevantada({ movimento, children }: { movimento: Movimento; childre
       transform: [
         { perspective: 1200 },
         { translateY: -deslocamento * (alturaFolha.get() + 28) },
-        { rotateX: `${-16 * Math.sin(Math.PI * limitar(deslocamento, 0, 1))}deg` },
+        { rotateX: `${-16 * Math.sin(Math.PI * clamp(deslocamento, 0, 1))}deg` },
       ],
     };
   });

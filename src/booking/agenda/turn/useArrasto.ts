@@ -1,7 +1,7 @@
 import { usePanGesture } from 'react-native-gesture-handler';
 import { cancelAnimation } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { limitar } from '../geometria';
+import { clamp } from '@/rules/clamp';
 import { type Movimento, soltar } from './movimento';
 import { arrastar, type Sentido, viragemPassa } from './viragem';
 
@@ -70,7 +70,7 @@ export function useArrasto(movimento: Movimento, { prepararViragem, armarRelogio
       if (!aVirar()) return;
       const velocidade = emViragens(velocityY);
       const destino = viragemPassa(progresso.get(), velocidade) ? 1 : 0;
-      largar(destino, limitar(velocidade, -VELOCIDADE_MAX, VELOCIDADE_MAX));
+      largar(destino, clamp(velocidade, -VELOCIDADE_MAX, VELOCIDADE_MAX));
     },
     onFinalize: ({ canceled }) => {
       'worklet';

@@ -12,7 +12,10 @@ const IMPULSO_DA_SETA = 1.4;
 
 /** The current month and the page turn that changes it. */
 export function useViragem(mesInicial: number) {
-  const [{ mes, viragem }, setEstado] = useState({ mes: mesInicial, viragem: null as Viragem | null });
+  const [{ mes, viragem }, setEstado] = useState<{ mes: number; viragem: Viragem | null }>({
+    mes: mesInicial,
+    viragem: null,
+  });
   const movimento = useMovimento();
   // The landing and the timer may both come: the first one takes the turn from here.
   const porFinalizar = useRef<Viragem | null>(null);

@@ -1,4 +1,4 @@
-import { limitar } from '../geometria';
+import { clamp } from '@/rules/clamp';
 
 /** 1 turns to the next month, -1 to the previous. */
 export type Sentido = 1 | -1;
@@ -21,7 +21,7 @@ export function novaViragem(mes: number, sentido: Sentido): Viragem {
 /** How far the top sheet is lifted: 0 lying on the other, 1 gone. */
 export function deslocamentoDe(progresso: number, sentido: Sentido): number {
   'worklet';
-  const limitado = limitar(progresso, ESTICAO_MIN, ESTICAO_MAX);
+  const limitado = clamp(progresso, ESTICAO_MIN, ESTICAO_MAX);
   return sentido === 1 ? limitado : 1 - limitado;
 }
 
@@ -30,7 +30,7 @@ export function arrastar(progresso: number, delta: number): number {
   'worklet';
   const dentro = progresso >= 0 && progresso <= 1;
   const ganho = dentro ? 0.8 + 0.55 * Math.sin(Math.PI * progresso) : GANHO_NO_ESTICAO;
-  return limitar(progresso + ganho * delta, ESTICAO_MIN, ESTICAO_MAX);
+  return clamp(progresso + ganho * delta, ESTICAO_MIN, ESTICAO_MAX);
 }
 
 /** Whether a released sheet completes its turn: a flick decides alone, otherwise where it would coast to. */
@@ -42,5 +42,5 @@ export function viragemPassa(progresso: number, velocidade: number): boolean {
 
 /** The finger's travel for one whole turn of a sheet with rows this tall. */
 export function cursoDoArrasto(alturaDasSemanas: number): number {
-  return limitar(alturaDasSemanas * 0.55, 160, 205);
+  return clamp(alturaDasSemanas * 0.55, 160, 205);
 }

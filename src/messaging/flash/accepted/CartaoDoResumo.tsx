@@ -3,7 +3,7 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import type { MessageKey } from '@/core/i18n/keys';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { TOM_DO_ESTADO } from '@/marketplace/tomDoEstado';
-import { useLiveAnnouncement } from '@/platform/screenReader';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import type { EstadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import { horaLocal } from '@/rules/time/formats';
 import { PilulaDoEstado } from '@/therapist/bookings/card/PilulaDoEstado';

@@ -1,6 +1,6 @@
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useLiveAnnouncement } from '@/platform/screenReader';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { bcp47 } from '@/rules/locales';
 import { numero } from '@/rules/money/numero';
 import { horaLocal } from '@/rules/time/formats';

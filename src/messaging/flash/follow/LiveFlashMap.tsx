@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { settings } from '@/core/settings';
-import { type MapMarker, type RasterStyle, TileMap } from '@/platform/TileMap';
+import { type MapMarker, type RasterStyle, TileMap } from '@/platform/map/TileMap';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { Ponto } from './distancia';

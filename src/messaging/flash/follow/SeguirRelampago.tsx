@@ -3,7 +3,7 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { DEMO } from '@/core/settings';
 import { serviceLabel } from '@/rules/services/textos';
-import { formatDuration } from '@/rules/time/formats';
+import { duracaoNaFrase } from '@/rules/time/formats';
 import { usePolling } from '@/ui/activity/usePolling';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
@@ -62,7 +62,7 @@ function Seguir({ id, demo }: { id: string; demo?: string }) {
         <>
           <CabecalhoDoRelampago
             anuncia
-            kicker={`${t('clienteExtra.flash.kicker')} · ${serviceLabel(b.service, locale)} ${formatDuration(b.duration_min)}`}
+            kicker={`${t('clienteExtra.flash.kicker')} · ${serviceLabel(b.service, locale)} ${duracaoNaFrase(b.duration_min, locale)}`}
             titulo={frase(TITULO_DO_ESTADO[fimDaViagem(seguimento?.fase) ?? estadoMostrado])}
           />
           {estadoMostrado === 'porPagar' && <CartaoDoPagamento marcacao={b} {...pagamento} />}

@@ -1,17 +1,12 @@
+import { angulo, RAIO_DA_TERRA_KM } from '@/rules/places/esfera';
+
 export type Ponto = { lat: number; lng: number };
 
-const DIAMETRO_DA_TERRA_KM = 12_742;
 const VELOCIDADE_KMH = 25;
 const PASSO_M = 50;
 
-const radianos = (graus: number) => (graus * Math.PI) / 180;
-const haversine = (graus: number) => Math.sin(radianos(graus) / 2) ** 2;
-
 export function haversineKm(a: Ponto, b: Ponto): number {
-  const h =
-    haversine(b.lat - a.lat) +
-    Math.cos(radianos(a.lat)) * Math.cos(radianos(b.lat)) * haversine(b.lng - a.lng);
-  return DIAMETRO_DA_TERRA_KM * Math.asin(Math.sqrt(h));
+  return RAIO_DA_TERRA_KM * angulo(a.lng, a.lat, b.lng, b.lat);
 }
 
 export function minutosAteChegar(km: number): number {

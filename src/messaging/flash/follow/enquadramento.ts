@@ -1,4 +1,4 @@
-import type { MapCamera } from '@/platform/mapGeometry';
+import type { MapCamera } from '@/platform/map/mapGeometry';
 import type { Ponto } from './distancia';
 
 const MARGEM_EM_GRAUS = 0.004;

@@ -39,10 +39,10 @@ export function AgendaScreen() {
   return (
     <View className="flex-1 bg-canvas" style={{ paddingTop: insets.top }}>
       <AmbientGlow />
-      <View className="px-4 pt-2">
+      <View className="px-5 pt-3">
         <BrandHeader />
       </View>
-      <View className="flex-1 justify-center px-5 pt-2 pb-24">
+      <View className="flex-1 justify-center px-5 pt-1 pb-24">
         {data ? <AgendaDoMassagista agenda={data} /> : <Carregando />}
       </View>
     </View>

@@ -31,8 +31,8 @@ export function Cliente({ m, estado, patamar }: ClienteProps) {
       <View className="flex-row items-start gap-3">
         <Avatar name={m.cliente_nome} size={40} />
         <View className="min-w-0 flex-1 gap-0.5">
-          <View className="flex-row items-center gap-2">
-            <Text numberOfLines={1} className="flex-1 font-display text-base">
+          <View className="flex-row flex-wrap items-center justify-between gap-x-2 gap-y-0.5">
+            <Text numberOfLines={1} className="shrink font-display text-base">
               {m.cliente_nome ?? SEM_NOME}
             </Text>
             <PilulaDoEstado estado={estado} />

@@ -1,13 +1,12 @@
+import { daquiA } from '@/marketplace/demo/marcacoes';
 import { slotIso } from '@/rules/slots/horasLivres';
-import { agoraDeRelogioIso, hojeYmd } from '@/rules/time/relogio';
-import { DAY_MS, HOUR_MS, MINUTE_MS } from '@/rules/time/units';
+import { agoraDeRelogioIso } from '@/rules/time/relogio';
+import { HOUR_MS, MINUTE_MS } from '@/rules/time/units';
 import type { ExtrasDasPagas, MarcacaoDoMassagista, MarcacoesDoMassagista } from './marcacoes';
 
 const PEDIDO = 'demo-pedido';
 const RELAMPAGO = 'demo-relampago';
 const POR_CONTESTAR = { contested_at: null, contest_reason: null, resolution: null };
-
-const daquiA = (dias: number, hora: string) => slotIso(hojeYmd(Date.now() + dias * DAY_MS), hora);
 
 /** Unless changed, a paid hour at the therapist's space. */
 export function demoMarcacao(changes: Partial<MarcacaoDoMassagista>): MarcacaoDoMassagista {

@@ -1,3 +1,4 @@
+import { lerNome } from '@/core/auth/lerNome';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { lerPasse } from '@/pass/api';
@@ -19,14 +20,8 @@ export async function lerGanhos(userId: string): Promise<EarningRow[]> {
 }
 
 /** Empty when it cannot be read: the documents do without. */
-export async function lerNome(userId: string): Promise<string> {
-  if (WEB_PREVIEW) return '';
-  const { data } = await supabase
-    .from('profiles')
-    .select('full_name')
-    .eq('id', userId)
-    .maybeSingle<{ full_name: string | null }>();
-  return data?.full_name ?? '';
+export async function lerNomeDoEmitente(userId: string): Promise<string> {
+  return WEB_PREVIEW ? '' : lerNome(userId).catch(() => '');
 }
 
 export async function lerFiscalidade(userId: string): Promise<DadosFiscais> {
@@ -36,6 +31,6 @@ export async function lerFiscalidade(userId: string): Promise<DadosFiscais> {
 }
 
 export async function lerResumo(userId: string) {
-  const [bookings, name] = await Promise.all([lerGanhos(userId), lerNome(userId)]);
+  const [bookings, name] = await Promise.all([lerGanhos(userId), lerNomeDoEmitente(userId)]);
   return { bookings, name };
 }

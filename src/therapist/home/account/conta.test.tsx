@@ -2,7 +2,7 @@ import { DEFAULT_TRANSLATORS } from '@/core/i18n/useTranslations';
 import { amostraDoPasse } from '@/pass/samples';
 import { HOUR_MS } from '@/rules/time/units';
 import { atencaoDe } from '../cards/atencao';
-import { cartoesDe, painelDe, primeiroNome, SEM_ACESSORIOS, textoDoLiquido } from '../dashboard/painel';
+import { cartoesDe, nomeDaSaudacao, painelDe, SEM_ACESSORIOS, textoDoLiquido } from '../dashboard/painel';
 import { type LeiturasDaPagina, paginaDe } from '../page/pagina';
 import { vistaDoCliente } from '../preview/alcance';
 import { destinosDaPartilha } from '../tools/destinosDaPartilha';
@@ -93,9 +93,9 @@ describe('the dashboard', () => {
 
   it('greets by the first name it can find', () => {
     const user = { email: 'rita.m@exemplo.pt', user_metadata: { name: 'Rita Mota' } };
-    expect(primeiroNome('Ana Reis', user)).toBe('Ana');
-    expect(primeiroNome('', user)).toBe('Rita');
-    expect(primeiroNome('', { email: user.email })).toBe('rita.m');
+    expect(nomeDaSaudacao('Ana Reis', user)).toBe('Ana');
+    expect(nomeDaSaudacao('', user)).toBe('Rita');
+    expect(nomeDaSaudacao('', { email: user.email })).toBe('rita.m');
   });
 
   it('writes a net range with one currency sign', () => {

@@ -1,7 +1,9 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { share } from '@/platform/share';
+import { diaComAno } from '@/rules/time/emPortugues';
 import { comPontos } from '@/therapist/bookings/textos';
+import { useCopy } from '@/ui/actions/useCopy';
 import { Cracha } from '@/ui/badges/Cracha';
 import { Caixa } from '@/ui/Caixa';
 import { Card } from '@/ui/Card';
@@ -12,8 +14,7 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { useCopy } from '@/ui/useCopy';
-import { dataDeExpiracao, disponivel, type MilestoneCreditCarteira, saldoEur } from './creditos';
+import { disponivel, type MilestoneCreditCarteira, saldoEur } from './creditos';
 
 const MASCARA = '•••• •••• ••••';
 const COPIADO_MS = 1800;
@@ -68,7 +69,7 @@ function Credito({ credit }: { credit: MilestoneCreditCarteira }) {
       <Text className="text-muted text-xs">
         {comPontos(
           source === 'passe' ? passe('kicker') : t(`fonte.${source}`),
-          expires_at && t('expira', { data: dataDeExpiracao(expires_at) }),
+          expires_at && t('expira', { data: diaComAno(expires_at) }),
         )}
       </Text>
       {ativo && <GiftActions code={code} />}

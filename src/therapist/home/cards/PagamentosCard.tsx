@@ -4,13 +4,13 @@ import Animated, { type SharedValue, useAnimatedStyle, useReducedMotion } from '
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { Icon } from '@/ui/icons/Icon';
 import { circle, outline, path } from '@/ui/icons/icons';
+import { useLoop } from '@/ui/motion/useLoop';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { alfa } from '@/ui/theme/color';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { useMola } from './useMola';
-import { usePulso } from './usePulso';
 
 const CHAVE = outline(circle(7.5, 15.5, 4.5), path('M10.8 12.2 20 3M16.5 6.5l3 3M13.7 9.3l2.3 2.3'));
 const SETA = outline(path('M4 12h16M14 6l6 6-6 6'));
@@ -30,7 +30,7 @@ interface PagamentosCardProps {
 export function PagamentosCard({ titulo, corpo, cta, onPress, delay = 0 }: PagamentosCardProps) {
   const { name, tokens } = useTheme();
   const escuro = name === 'dark';
-  const pulso = usePulso(PULSO_MS);
+  const pulso = useLoop(PULSO_MS);
   const entrada = useMola({ damping: 17, stiffness: 130, mass: 0.9, delay });
   const aEntrar = useAnimatedStyle(() => ({
     opacity: Math.min(1, entrada.get()),

@@ -12,16 +12,8 @@ export type MilestoneCreditCarteira = {
   em_uso: boolean;
 };
 
-const MESES = ['jan', 'fev', 'mar', 'abr', 'mai', 'jun', 'jul', 'ago', 'set', 'out', 'nov', 'dez'];
-
 export const disponivel = ({ status }: MilestoneCreditCarteira) => status === 'available';
 
 export function saldoEur(credits: readonly MilestoneCreditCarteira[]): number {
   return credits.filter(disponivel).reduce((total, credit) => total + credit.amount_cents, 0) / 100;
-}
-
-/** On the device's calendar, with the Portuguese month in every language. */
-export function dataDeExpiracao(iso: string): string {
-  const data = new Date(iso);
-  return `${data.getDate()} ${MESES[data.getMonth()]} ${data.getFullYear()}`;
 }

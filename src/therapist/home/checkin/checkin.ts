@@ -1,7 +1,6 @@
 import { toCents } from '@/rules/money/numero';
 import type { Booking } from '@/rules/records/booking';
-import { ymdLocal } from '@/rules/time/calendario';
-import { DAY_MS } from '@/rules/time/units';
+import { diasEntre, somarDias, ymdLocal } from '@/rules/time/calendario';
 
 // Days are YYYY-MM-DD on the device's calendar. The procedure `registar_checkin` counts by the same figures.
 
@@ -34,21 +33,15 @@ export type DadosDoCheckin = {
   sessoes: SessaoDoPremio[];
 };
 
-const meioDia = (dia: string) => Date.parse(`${dia}T12:00:00Z`);
-
 export function diaDeCheckin(instant: Date | number): string {
   const data = new Date(instant);
   if (data.getHours() < CHECKIN_HORA_DE_VIRAGEM) data.setDate(data.getDate() - 1);
   return ymdLocal(data);
 }
 
-export function diasEntre(a: string, b: string): number {
-  return Math.round((meioDia(b) - meioDia(a)) / DAY_MS);
-}
-
 /** The last day that no longer counts: it left the window, or a prize consumed it. */
 export function ultimoDiaGasto(hoje: string, diaDoPremio = '1970-01-01'): string {
-  const foraDaJanela = new Date(meioDia(hoje) - CHECKIN_JANELA * DAY_MS).toISOString().slice(0, 10);
+  const foraDaJanela = somarDias(hoje, -CHECKIN_JANELA);
   return diaDoPremio > foraDaJanela ? diaDoPremio : foraDaJanela;
 }
 

@@ -4,7 +4,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { CertBadges } from '@/marketplace/certificates/CertBadges';
 import { Cracha, FilaDeCrachas } from '@/ui/badges/Cracha';
 import { Text } from '@/ui/Text';
-import { type DadosDoPainel, primeiroNome } from './painel';
+import { type DadosDoPainel, nomeDaSaudacao } from './painel';
 
 export function Saudacao({ dados, visivel }: { dados: DadosDoPainel; visivel: boolean }) {
   const t = useTranslations('massagistaHome');
@@ -13,7 +13,7 @@ export function Saudacao({ dados, visivel }: { dados: DadosDoPainel; visivel: bo
   return (
     <View className="gap-2">
       <Text role="heading" aria-level={2} className="font-display text-headline">
-        {t('ola', { nome: primeiroNome(dados.full_name, user) })}
+        {t('ola', { nome: nomeDaSaudacao(dados.full_name, user) })}
       </Text>
       <FilaDeCrachas>
         {visivel && (

@@ -3,6 +3,7 @@ import type { CertType } from '@/rules/certificates/selos';
 import { eur } from '@/rules/money/eur';
 import { ficaContigo } from '@/rules/money/ficaContigo';
 import type { PayoutOption } from '@/rules/money/payout';
+import { primeiroNome } from '@/rules/text/nomes';
 import { type EstadoDaEntrada, passosDaEntrada } from '@/rules/therapist/passosDaEntrada';
 import { apareceNaProcura, type CondicoesDeVisibilidade } from '@/rules/therapist/visibilidade';
 import {
@@ -89,15 +90,9 @@ export function cartoesDe({ entrada, visibilidade, bio, credits, passe }: DadosD
 
 type Utilizador = { email?: string; user_metadata?: Record<string, unknown> };
 
-export function primeiroNome(fullName: string, user: Utilizador | null | undefined): string {
-  const fontes = [
-    fullName,
-    user?.user_metadata?.full_name,
-    user?.user_metadata?.name,
-    user?.email?.split('@')[0],
-  ];
-  const nomes = fontes.map((fonte) => (typeof fonte === 'string' ? fonte.trim().split(' ')[0] : ''));
-  return nomes.find(Boolean) ?? '';
+export function nomeDaSaudacao(fullName: string, user: Utilizador | null | undefined): string {
+  const { full_name, name } = user?.user_metadata ?? {};
+  return primeiroNome(fullName, full_name, name, user?.email?.split('@')[0]);
 }
 
 /** What the therapist keeps of their price range: "50,21–137,38 €". */

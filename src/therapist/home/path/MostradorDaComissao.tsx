@@ -7,6 +7,7 @@ import Animated, {
   withDelay,
   withTiming,
 } from 'react-native-reanimated';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { commissionLabelAt } from '@/rules/money/commission';
 import { Text } from '@/ui/Text';
@@ -21,6 +22,7 @@ const ENCHER = { duration: 1200, easing: Easing.out(Easing.cubic) };
 export function MostradorDaComissao({ bps, ...avanco }: Avanco & { bps: number }) {
   const t = useTranslations('passe');
   const { tokens } = useTheme();
+  const aoFim = cn('text-right', useLocaleControl().isRtl && 'web:text-left');
   const alvo = enchimento(avanco.total);
   const cheio = useSharedValue(0);
   const largura = useAnimatedStyle(() => ({ width: `${cheio.get() * 100}%` }));
@@ -49,7 +51,7 @@ export function MostradorDaComissao({ bps, ...avanco }: Avanco & { bps: number }
           />
         ))}
       </View>
-      <View className="flex-row">
+      <View className="flex-row gap-2">
         {PARAGENS.map((paragem, i) => (
           <View
             key={paragem.nivel}
@@ -64,7 +66,7 @@ export function MostradorDaComissao({ bps, ...avanco }: Avanco & { bps: number }
             </Text>
             <Text className="text-2xs text-muted">{t('nivelCurto', { n: Math.max(1, paragem.nivel) })}</Text>
             {paragem.marcacoes > 0 && (
-              <Text className="text-2xs text-muted">
+              <Text className={cn('text-2xs text-muted', i === PARAGENS.length - 1 ? aoFim : 'text-center')}>
                 {t('comissao.marcacoes', { count: paragem.marcacoes })}
               </Text>
             )}

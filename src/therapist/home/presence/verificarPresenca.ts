@@ -1,8 +1,9 @@
 import { supabase } from '@/core/backend/supabase';
 import { DEMO, WEB_PREVIEW } from '@/core/settings';
 import { getLocationPermission, lastKnownPosition } from '@/platform/location';
+import { HOUR_MS } from '@/rules/time/units';
 
-const INTERVALO_MS = 3_600_000;
+const INTERVALO_MS = HOUR_MS;
 
 let ultimoPing = 0;
 

@@ -2,13 +2,13 @@ import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { openUrl } from '@/platform/linking';
 import { share } from '@/platform/share';
+import { useCopy } from '@/ui/actions/useCopy';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { Card } from '@/ui/Card';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { useCopy } from '@/ui/useCopy';
 import { destinosDaPartilha } from './destinosDaPartilha';
 
 const COPIADO_MS = 2200;

@@ -76,7 +76,7 @@ function Windows({
   const spoken = ({ start, end }: AvailabilityWindow) => `${start} ${t('to')} ${end}`;
 
   return (
-    <View className={cn('ps-1 pe-3.5', !hasActions && 'pb-3')}>
+    <View className={cn('px-3.5', !hasActions && 'pb-3')}>
       <View className="gap-2">
         {windows.map((window, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a window has no identity but its place, and a stepper must keep focus as its time changes
@@ -88,7 +88,7 @@ function Windows({
                 label={t('removerJanelaDe', { janela: spoken(window) })}
                 hitSlop={0}
                 onPress={() => onRemove(index)}
-                className="me-auto size-11 border-0"
+                className="-ms-2.5 me-auto size-11 border-0"
               />
             )}
             <TimeStepper
@@ -104,11 +104,11 @@ function Windows({
             />
           </View>
         ))}
-        {overlaps(windows) && <ErrorText className="self-end ps-2.5 text-xs">{t('sobreposicao')}</ErrorText>}
+        {overlaps(windows) && <ErrorText className="self-end text-xs">{t('sobreposicao')}</ErrorText>}
       </View>
 
       {hasActions && (
-        <View className="flex-row flex-wrap justify-end gap-x-5">
+        <View className="flex-row flex-wrap justify-end gap-x-3 xs:gap-x-5">
           {split && (
             <Action
               label={t('pausaAMeio')}

@@ -1,3 +1,4 @@
+import { clamp } from '@/rules/clamp';
 import type { AvailabilityWindow } from '@/rules/records/availability';
 import { minutesToTime, toMinutes } from '@/rules/time/calendario';
 
@@ -20,7 +21,6 @@ const LONGEST_ADDED = 3 * HOUR;
 export type Side = keyof AvailabilityWindow;
 
 const between = (start: number, end: number) => ({ start: minutesToTime(start), end: minutesToTime(end) });
-const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
 
 export function defaultWindow(): AvailabilityWindow {
   return { start: DEFAULT_START, end: DEFAULT_END };

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import type { CertType } from '@/rules/certificates/selos';
+import { depoisDe } from '@/ui/activity/depoisDe';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
 import { SectionTitle } from '@/ui/SectionTitle';
@@ -31,8 +32,7 @@ export function SeccaoDosCertificados({ area, certificados }: { area: Area; cert
 
   useEffect(() => {
     if (!destacado) return;
-    const timer = setTimeout(() => setDestacado(null), DESTAQUE_MS);
-    return () => clearTimeout(timer);
+    return depoisDe(DESTAQUE_MS, () => setDestacado(null));
   }, [destacado]);
 
   function irParaOMaisProximo() {

@@ -1,13 +1,13 @@
+import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { extOf, shortId } from '@/core/files/fileNames';
 import { uploadToBucket } from '@/core/files/uploadToBucket';
-import type { PickedFile } from '@/platform/pickers';
+import type { PickedFile } from '@/platform/files/pickers';
 import { tipoReal } from '@/rules/certificates/ficheiros';
 import type { CertType } from '@/rules/certificates/selos';
 import type { Certification, CertSubmittedRequest } from './certificados';
 
-const DUPLICADO = '23505';
 const VALIDADE_DO_ENDERECO_S = 60;
 
 /** A failed read counts as none. */
@@ -40,7 +40,7 @@ async function registar(userId: string, type: CertType, path: string): Promise<b
     await apagarNaoVerificados().neq('id', novo.id);
     return true;
   }
-  if (error?.code !== DUPLICADO) return false;
+  if (error?.code !== LINHA_REPETIDA) return false;
   await apagarNaoVerificados();
   return !(await inserir()).error;
 }

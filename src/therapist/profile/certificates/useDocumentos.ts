@@ -1,9 +1,9 @@
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
-import { pedirDesbloqueio } from '@/platform/biometrics';
+import { pickDocument } from '@/platform/files/pickers';
 import { openUrl } from '@/platform/linking';
-import { pickDocument } from '@/platform/pickers';
+import { pedirDesbloqueio } from '@/platform/signIn/biometrics';
 import { recusadoPorTamanho } from '@/rules/certificates/ficheiros';
 import type { CertType } from '@/rules/certificates/selos';
 import type { Area } from '../personalArea/useAreaPessoal';

@@ -1,9 +1,9 @@
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { SITE } from '@/marketplace/links';
+import { useOpenPage } from '@/ui/actions/useOpenPage';
 import { Caixa } from '@/ui/Caixa';
 import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
-import { useOpenPage } from '@/ui/useOpenPage';
 
 /** Says that the name will not change, or did not, and whom to ask. */
 export function AvisoDoNome({ texto }: { texto: 'nomeNaoFica' | 'nomeFicou' }) {

@@ -2,6 +2,7 @@ import { useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { depoisDe } from '@/ui/activity/depoisDe';
 import { Text } from '@/ui/Text';
 import { Ancora, type Ancoras } from '../Ancora';
 import { CartaoDaFoto } from '../photos/CartaoDaFoto';
@@ -35,8 +36,7 @@ export function MontraEditor({
     // A new function would scroll again, so this one must change only with the destination.
     useCallback(() => {
       if (!to) return;
-      const timer = setTimeout(() => ancoras.rolarAte(to, { folga: 8, animated: false }), ESPERA_DO_SALTO_MS);
-      return () => clearTimeout(timer);
+      return depoisDe(ESPERA_DO_SALTO_MS, () => ancoras.rolarAte(to, { folga: 8, animated: false }));
     }, [to, ancoras]),
   );
 

@@ -51,7 +51,7 @@ export function PreVisualizacao({
       {headline ? <Text className="font-medium text-body">{headline}</Text> : null}
       {bio ? (
         <Text numberOfLines={3} className="text-muted text-sm">
-          {bio}
+          {bio.replace(/\s+/g, ' ')}
         </Text>
       ) : null}
     </Card>

@@ -1,5 +1,5 @@
 import { numero } from '@/rules/money/numero';
-import { mesmoNomeSemAcentos } from '@/rules/nomes';
+import { mesmoNomeSemAcentos } from '@/rules/text/nomes';
 import type { Lugar } from '../places/lugar';
 import type { SecaoDaMontra } from '../rotas';
 import { deslocacaoPermitida, type OpcoesDoMenu, optsDe, servicosDe } from '../services/menu';

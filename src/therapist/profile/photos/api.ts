@@ -2,7 +2,7 @@ import { supabase } from '@/core/backend/supabase';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { extOf, shortId } from '@/core/files/fileNames';
 import { uploadToBucket } from '@/core/files/uploadToBucket';
-import type { PickedFile } from '@/platform/pickers';
+import type { PickedFile } from '@/platform/files/pickers';
 import type { MassagistaPhoto } from './foto';
 
 /** A file left behind does no harm, so a failure here is not reported. */

@@ -4,7 +4,7 @@ import { avatarUrl } from '@/core/files/bucketUrls';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { FOTOS_NA_GALERIA } from '@/pass/rules/ferramentas';
 import { showAlert } from '@/platform/alert';
-import { pickImage } from '@/platform/pickers';
+import { pickImage } from '@/platform/files/pickers';
 import { useBusy } from '@/ui/data/useBusy';
 import type { MontraEmEdicao } from '../editor/montra';
 import { guardarAvatar, juntarFoto, removerFoto } from './api';

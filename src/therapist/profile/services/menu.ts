@@ -1,3 +1,4 @@
+import { clamp } from '@/rules/clamp';
 import {
   formatPriceRange,
   PRICE_LIMITE_TECNICO_EUR,
@@ -24,7 +25,7 @@ const TODAS = SERVICE_SLUGS.flatMap((service) =>
 );
 
 export function clampPrice(price: number): number {
-  return Math.min(Math.max(Math.round(price || 0), PRICE_MIN_EUR), PRICE_LIMITE_TECNICO_EUR);
+  return clamp(Math.round(price || 0), PRICE_MIN_EUR, PRICE_LIMITE_TECNICO_EUR);
 }
 
 export function optsDe(
@@ -76,7 +77,7 @@ export function tetoDaDeslocacao(opcoes: readonly OpcaoDeServico[]): number {
 }
 
 export function deslocacaoPermitida(euros: number, opcoes: readonly OpcaoDeServico[]): number {
-  return Math.min(Math.max(0, Math.round(euros)), tetoDaDeslocacao(opcoes));
+  return clamp(Math.round(euros), 0, tetoDaDeslocacao(opcoes));
 }
 
 /** What a field of whole euros keeps of what is typed in it. */

@@ -4,16 +4,15 @@ import { tituloDoMes } from '@/booking/agenda/datas';
 import { celulasVisiveis, indiceDoMes, mesDoIndice, montarMes } from '@/booking/agenda/mes';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useLiveAnnouncement } from '@/platform/screenReader';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { bcp47 } from '@/rules/locales';
+import { CHAVES_DOS_DIAS } from '@/rules/time/calendario';
 import { IconButton } from '@/ui/IconButton';
 import { Chevron } from '@/ui/icons/Chevron';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { dataComDiaDaSemana } from '../datas';
-
-const DIAS = ['seg', 'ter', 'qua', 'qui', 'sex', 'sab', 'dom'] as const;
 
 // A little under a seventh, or rounding could push Sunday on to the next row.
 const COLUNA = { width: '14.28%' } as const;
@@ -54,14 +53,14 @@ export function Calendario(props: CalendarioProps) {
         </IconButton>
       </View>
       <View aria-hidden className="flex-row">
-        {DIAS.map((dia) => (
+        {CHAVES_DOS_DIAS.map((dia) => (
           <Text key={dia} className="text-center font-medium text-muted text-xs" style={COLUNA}>
             {t(`diasCurtos.${dia}`)}
           </Text>
         ))}
       </View>
       <View className="flex-row flex-wrap">
-        {DIAS.slice(0, antesDoDiaUm).map((dia) => (
+        {CHAVES_DOS_DIAS.slice(0, antesDoDiaUm).map((dia) => (
           <View key={dia} style={COLUNA} />
         ))}
         {celulas.map(({ ymd, dia }) => dia > 0 && <Dia key={ymd} ymd={ymd} dia={dia} {...props} />)}

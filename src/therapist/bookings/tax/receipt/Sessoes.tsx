@@ -1,11 +1,13 @@
 import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { formatYmd } from '@/rules/time/formats';
 import { Card } from '@/ui/Card';
+import { Chevron } from '@/ui/icons/Chevron';
 import { Pressable } from '@/ui/Pressable';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
-import { agruparSeguidos, diaEMes, mesEAno } from '../datas';
+import { agruparSeguidos, mesEAno } from '../datas';
 import { Lista } from '../Lista';
 import { type SessaoDoRecibo, textosDaSessao } from './sessaoDoRecibo';
 
@@ -39,9 +41,10 @@ export function ListaDeSessoes({ sessoes, total, onEscolher }: ListaDeSessoesPro
                   aria-label={[textos.data, textos.servico, textos.total].join(', ')}
                   escala={0.99}
                   onPress={() => onEscolher(sessao)}
-                  className="min-h-12 py-3"
+                  className="min-h-12 flex-row items-center gap-2 py-3"
                 >
-                  <Linha {...textos} data={diaEMes(sessao.ymd, locale)} />
+                  <Linha {...textos} data={formatYmd(sessao.ymd, locale)} />
+                  <Chevron />
                 </Pressable>
               );
             })}
@@ -69,7 +72,7 @@ export function SessaoEscolhida({ sessao, onTrocar }: { sessao: SessaoDoRecibo; 
 
 function Linha({ data, servico, total }: Record<'data' | 'servico' | 'total', string>) {
   return (
-    <View className="flex-row items-center gap-3">
+    <View className="shrink grow flex-row items-center gap-3">
       <View className="flex-1">
         <Text className="font-medium text-body">{data}</Text>
         <Text className="text-caption text-muted">{servico}</Text>

@@ -1,7 +1,7 @@
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { EARNING_PAYMENT_STATUSES, EARNING_STATUS } from '@/rules/earnings/earnings';
-import { lerNome } from '../api';
+import { lerNomeDoEmitente } from '../api';
 import { type LinhaDoRecibo, type SessaoDoRecibo, sessaoDoRecibo } from './sessaoDoRecibo';
 
 const SESSOES_MAX = 60;
@@ -25,7 +25,7 @@ export async function lerRecibos(userId: string): Promise<DadosDoRecibo> {
       .limit(SESSOES_MAX)
       .throwOnError()
       .overrideTypes<LinhaDoRecibo[], { merge: false }>(),
-    lerNome(userId),
+    lerNomeDoEmitente(userId),
   ]);
   return { sessoes: data.map(sessaoDoRecibo), total: count ?? data.length, name };
 }

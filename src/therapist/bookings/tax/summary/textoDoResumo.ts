@@ -1,8 +1,8 @@
-import { comMaiuscula } from '@/rules/comMaiuscula';
 import type { YearSummary } from '@/rules/earnings/earnings';
 import { formatEarningPeriod } from '@/rules/earnings/years';
 import { bcp47 } from '@/rules/locales';
 import { formatEur } from '@/rules/money/eur';
+import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { monthName } from '@/rules/time/formats';
 import { linhasDasContas, type TextosFiscais } from '../contas';
 

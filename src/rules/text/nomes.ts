@@ -1,3 +1,5 @@
+import { semAcentos } from './semAcentos';
+
 const PARTICULAS = new Set(['de', 'da', 'do', 'das', 'dos', 'e', 'van', 'von', 'del', 'la', 'le']);
 
 const COMPRIMENTO_MINIMO = 5;
@@ -6,7 +8,6 @@ const COMPRIMENTO_MAXIMO = 80;
 const SIMBOLOS = /[\d!@#$%^&*()_+=~<>{}[\]\\|/;:?€£§«»`"]/g;
 /** Welcome in a name ("D'Ávila", "Sá-Carneiro"), but no part of any word. */
 const PONTUACAO = /[.,'’-]/g;
-const ACENTOS = /[\u0300-\u036f]/g;
 const EMOJI_E_AFINS = /[\ud800-\udfff]/;
 
 /** The name as it is stored: trimmed, with single blanks. */
@@ -15,8 +16,7 @@ export function arrumarNome(nome: string): string {
 }
 
 function formaNormal(texto: string): string {
-  const semAcentos = texto.normalize('NFD').replace(ACENTOS, '').toLowerCase();
-  return arrumarNome(semAcentos.replace(SIMBOLOS, ' ').replace(PONTUACAO, ' '));
+  return arrumarNome(semAcentos(texto).replace(SIMBOLOS, ' ').replace(PONTUACAO, ' '));
 }
 
 function palavrasQueContam(texto: string): string[] {
@@ -44,4 +44,17 @@ export function nomesCoincidem(a: string, b: string): boolean {
   const deB = palavrasQueContam(b);
   if (deA.length < 2 || deB.length < 2) return false;
   return [...deA.slice(0, 1), ...deA.slice(-1)].every((palavra) => deB.includes(palavra));
+}
+
+/** The first word of the first of these that is a name; empty when none is. */
+export function primeiroNome(...candidatos: unknown[]): string {
+  const nomes = candidatos.filter((nome) => typeof nome === 'string');
+  return nomes.join(' ').trim().split(/\s/)[0] ?? '';
+}
+
+/** "Ana Maria Sousa" is "Ana S.". */
+export function abreviar(nome: string): string {
+  const [primeiro, ...outros] = nome.trim().split(/\s+/);
+  const [inicial] = outros.at(-1) ?? '';
+  return inicial ? `${primeiro} ${inicial.toUpperCase()}.` : primeiro || nome;
 }

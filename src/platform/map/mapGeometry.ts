@@ -1,3 +1,5 @@
+import { clamp } from '@/rules/clamp';
+
 export type LngLat = [lng: number, lat: number];
 export type Bounds = [west: number, south: number, east: number, north: number];
 export type MapCamera = { bounds: Bounds } | { center: LngLat; zoom: number };
@@ -37,7 +39,7 @@ export const placeOnScreen = (point: LngLat, view: MapView, size: Size) =>
 /** The tiles that cover the view, each with its place in it. */
 export function tilesInView(view: MapView, size: Size, tileSize: number) {
   const world = worldSize(view.zoom);
-  const z = Math.max(0, Math.min(LAST_TILE_LEVEL, Math.round(Math.log2(world / tileSize))));
+  const z = clamp(Math.round(Math.log2(world / tileSize)), 0, LAST_TILE_LEVEL);
   const count = 2 ** z;
   const indexes = (centre: number, length: number) => {
     const first = Math.max(0, Math.floor((centre - length / 2 / world) * count));

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { copyText } from '@/platform/clipboard';
+import { depoisDe } from '../activity/depoisDe';
 
 /** `copied` is true for `ms` after `copy` succeeds. Copying again meanwhile does not prolong it. */
 export function useCopy(text: string, ms: number) {
@@ -7,8 +8,7 @@ export function useCopy(text: string, ms: number) {
 
   useEffect(() => {
     if (!copied) return;
-    const timer = setTimeout(() => setCopied(false), ms);
-    return () => clearTimeout(timer);
+    return depoisDe(ms, () => setCopied(false));
   }, [copied, ms]);
 
   async function copy(): Promise<boolean> {

@@ -1,5 +1,5 @@
-import { abrirNoApp } from '@/core/abrirNoApp';
-import { useTheme } from './theme/ThemeProvider';
+import { abrirNoApp } from '@/core/navigation/abrirNoApp';
+import { useTheme } from '../theme/ThemeProvider';
 
 /** Opens a web page in the in-app browser, dressed in the theme's colours. */
 export function useOpenPage(): (url: string) => void {

@@ -1,0 +1,12 @@
+import { supabase } from '../backend/supabase';
+
+/** The name on a profile; empty when it has none. */
+export async function lerNome(userId: string): Promise<string> {
+  const { data } = await supabase
+    .from('profiles')
+    .select('full_name')
+    .eq('id', userId)
+    .maybeSingle<{ full_name: string | null }>()
+    .throwOnError();
+  return data?.full_name ?? '';
+}
