@@ -21,6 +21,7 @@ export async function serve(webDir = process.env.QUORELA_WEB || undefined) {
   console.log(`Sign in as ${accounts.join(', ')} or any new address.`);
   console.log(`The codes appear here and at ${backend.url}/dev/inbox`);
 
+  // Run with `node --import tsx`: the `tsx` command kills a child that is busy closing its database.
   for (const signal of ['SIGINT', 'SIGTERM']) {
     process.on(signal, () => backend.stop().finally(() => process.exit()));
   }
