@@ -126,6 +126,9 @@ test('a flash request is taken by one of two therapists, paid and followed live'
   await button(marta, /^Aceitar: /).click({ timeout: 15_000 });
   await rival.getByRole('switch').click();
   await button(rival, /^Aceitar: /).click();
+  // Nor may a poll tell her, however slow this computer is.
+  const { data: stillOpen } = await second.supabase.from('flash_requests_sentinela').select().throwOnError();
+  await rival.route(/flash_requests_sentinela/, (route) => route.fulfill({ json: stillOpen }));
   await button(marta, /^Aceitar pedido: /).click();
   await expect(marta.getByText(/À espera do pagamento/)).toBeVisible();
   await button(rival, /^Aceitar pedido: /).click();

@@ -39,7 +39,7 @@ export function Peca({ id, rotulo, disponivel, escolhida, aoTocar, children }: P
         <View aria-hidden className="h-13 items-center justify-center">
           {children}
         </View>
-        <View className="flex-row items-center justify-center gap-1">
+        <View className="-mx-2 flex-row items-center justify-center gap-1">
           {!disponivel && <Icon name="cadeado" size={11} color={tokens.muted} />}
           <Text numberOfLines={1} className="shrink font-medium text-xs">
             {rotulo}

@@ -55,7 +55,7 @@ export function PainelDoDia({ titulo, partida, entrada, onMudarDia, onFechar, ch
             aria-level={2}
             aria-live="polite"
             numberOfLines={2}
-            className="flex-1 text-center font-display text-lead"
+            className="flex-1 text-center font-display text-sm xs:text-lead"
           >
             {titulo}
           </Text>
@@ -67,7 +67,7 @@ export function PainelDoDia({ titulo, partida, entrada, onMudarDia, onFechar, ch
             color={tokens.muted}
             hitSlop={0}
             onPress={onFechar}
-            className="ms-2 size-11 border-0 bg-surface-2"
+            className="size-11 border-0 bg-surface-2 xs:ms-2"
           />
         </View>
         {children}
