@@ -56,9 +56,10 @@ export function useArrasto(movimento: Movimento, { prepararViragem, armarRelogio
       aSoltar.set(false);
       scheduleOnRN(desarmarRelogio);
     },
-    onActivate: ({ translationY, velocityY }) => {
+    // The velocity is too unsteady this early to tell the direction, which then waits for the next move.
+    onActivate: ({ translationY }) => {
       'worklet';
-      if (!viragemAtiva.get()) decidirSentido(translationY || velocityY);
+      if (!viragemAtiva.get()) decidirSentido(translationY);
     },
     onUpdate: ({ changeY }) => {
       'worklet';
@@ -67,6 +68,7 @@ export function useArrasto(movimento: Movimento, { prepararViragem, armarRelogio
     },
     onDeactivate: ({ velocityY }) => {
       'worklet';
+      if (sentidoPorDecidir.get()) decidirSentido(velocityY);
       if (!aVirar()) return;
       const velocidade = emViragens(velocityY);
       const destino = viragemPassa(progresso.get(), velocidade) ? 1 : 0;
