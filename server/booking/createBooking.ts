@@ -5,7 +5,7 @@ import { podeMarcarCom } from '@/rules/audience/publicoAlvo';
 import { detetarContactos } from '@/rules/contacts/detetarContactos';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
 import type { JanelaSemanal } from '@/rules/records/availability';
-import { type Booking, temDeslocacao } from '@/rules/records/booking';
+import { type Booking, seDesloca } from '@/rules/records/booking';
 import { diasDoHorizonte, horasLivresNoDia, slotIso } from '@/rules/slots/horasLivres';
 import { agoraDeRelogioMs, desvioDeLisboaMs } from '@/rules/time/relogio';
 import { type Context, refuse } from '../kit/route';
@@ -48,7 +48,7 @@ export async function createBooking(
     where p.id = ${massagistaId} and s.service = ${service} and s.duration_min = ${duration}`;
   if (!offer) refuse('servico');
   if (!locaisOferecidos(offer.service_mode).includes(location)) refuse('local');
-  if (temDeslocacao(location) && !moradaServe(address)) refuse('morada');
+  if (seDesloca(location) && !moradaServe(address)) refuse('morada');
   if (note && !detetarContactos(note, new URL(origin).host).limpo) refuse('contactos');
 
   const [day = '', time = ''] = when.split('T');
@@ -71,7 +71,7 @@ export async function createBooking(
     travel_fee_eur: deslocacaoDoPedido(offer.price_eur, offer.travel_fee_eur, location),
     resposta_ate: new Date(prazoPrevisto(startMs - desvioDeLisboaMs(startMs), Date.now())).toISOString(),
   };
-  return insertBooking(sql, { ...booking, ...columns }, temDeslocacao(location) ? address : null);
+  return insertBooking(sql, { ...booking, ...columns }, seDesloca(location) ? address : null);
 }
 
 /** Stores a booking as given, with its address. The database refuses one that overlaps another. */

@@ -9,7 +9,7 @@ import {
 } from '@/messaging/flash/records';
 import { detetarContactos } from '@/rules/contacts/detetarContactos';
 import { EXCLUSIVIDADE_DO_PREFERIDO_MS } from '@/rules/flash/timing';
-import { type Booking, temDeslocacao } from '@/rules/records/booking';
+import { type Booking, seDesloca } from '@/rules/records/booking';
 import { SERVICE_SLUGS } from '@/rules/services/catalogue';
 import { DURATION_OPTIONS } from '@/rules/slots/horasLivres';
 import { encontrarLugar } from '../geo/lugares';
@@ -35,7 +35,7 @@ export const routes = [
     { auth: 'user', body: Request, codeField: 'erro' },
     async ({ sql, user, body, origin, broadcast }) => {
       const { zone, service, duration, location, note, address } = body;
-      if (temDeslocacao(location) && !address) refuse('morada');
+      if (seDesloca(location) && !address) refuse('morada');
       // Therapists read these two before anything is paid.
       const host = new URL(origin).host;
       if ([zone, note ?? ''].some((shown) => !detetarContactos(shown, host).limpo)) refuse('contactos');
@@ -54,7 +54,7 @@ export const routes = [
         duration_min: duration,
         location,
         note: note || null,
-        address: temDeslocacao(location) ? address : null,
+        address: seDesloca(location) ? address : null,
         preferred_id: preferred?.id,
         prefer_until: preferred && new Date(Date.now() + EXCLUSIVIDADE_DO_PREFERIDO_MS).toISOString(),
       });
@@ -70,7 +70,7 @@ export const routes = [
       select * from bookings where id = ${body.bookingId} and massagista_id = ${user.id} for update`;
       if (!booking) refuse('naoEncontrada', 404);
       if (body.on) {
-        if (booking.status !== 'accepted' || !temDeslocacao(booking.location)) refuse('estado', 409);
+        if (booking.status !== 'accepted' || !seDesloca(booking.location)) refuse('estado', 409);
         if (booking.payment_status !== 'paid') refuse('porPagar', 409);
       }
       await sql.update('bookings', booking.id, { live_location_consent: body.on });

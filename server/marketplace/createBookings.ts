@@ -9,7 +9,7 @@ import { COMMISSION_BPS } from '@/rules/money/commission';
 import { ficaContigo } from '@/rules/money/ficaContigo';
 import { toCents } from '@/rules/money/numero';
 import { travelFeeCents } from '@/rules/money/prices';
-import { type Booking, temDeslocacao } from '@/rules/records/booking';
+import { type Booking, seDesloca } from '@/rules/records/booking';
 import { HOUR_MS } from '@/rules/time/units';
 import { hoursAgo, minutesFromNow } from '../kit/dates';
 import type { Row, Sql } from '../kit/sql';
@@ -113,7 +113,7 @@ function recordsOf({ state, address = 'Rua das Amendoeiras 12, 2.º esq.', ...gi
 
   return {
     booking: { ...booking, ...given },
-    address: temDeslocacao(location) ? { booking_id: id, address } : undefined,
+    address: seDesloca(location) ? { booking_id: id, address } : undefined,
     transfer,
     ledger,
   };

@@ -1,6 +1,6 @@
 import type { CertType } from '@/rules/certificates/selos';
 import type { JanelaSemanal } from '@/rules/records/availability';
-import type { OpcaoDeServico } from '@/rules/records/massagista';
+import type { MassagistaService } from '@/rules/records/massagista';
 import { createAccount, type Person } from '../accounts/createAccount';
 import type { Row, Sql } from '../kit/sql';
 
@@ -9,7 +9,7 @@ export type Place = { nome: string; lat: number; lng: number };
 export type TherapistPlan = {
   /** Columns of `profiles`, over those of an approved therapist with payouts. */
   profile: Row;
-  services: OpcaoDeServico[];
+  services: MassagistaService[];
   hours: JanelaSemanal[];
   places: Place[];
   /** Rows of `certifications`, verified unless they say otherwise. */

@@ -1,9 +1,10 @@
 import { postJson } from '@/core/backend/postJson';
 import { rpc } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
-import type { ComunidadeAcoesRequest } from './requests';
+import type { ComunidadeAcoesReply, ComunidadeAcoesRequest } from './requests';
 
-export const enviarAcao = (pedido: ComunidadeAcoesRequest) => postJson('/api/app/comunidade/acoes', pedido);
+export const enviarAcao = (pedido: ComunidadeAcoesRequest): Promise<ComunidadeAcoesReply> =>
+  postJson('/api/app/comunidade/acoes', pedido);
 
 export async function eMassagistaVerificado(userId: string): Promise<boolean> {
   if (WEB_PREVIEW) return false;

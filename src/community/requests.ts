@@ -32,13 +32,18 @@ export type ComunidadeAcoesRequest =
   | { acao: 'apagar'; alvo: 'comentario'; id: string }
   | { acao: 'reagir'; alvoTipo: AlvoDeReacao; alvoId: string; emote: string };
 
+export type ComunidadeAcoesReply = Reply;
+
 export type ComunidadePulsoRequest = { corpo: string; canal: PulsoSala; todasAsSalas?: boolean };
 export type ComunidadePulsoReply = Reply<object, { achados: AchadoDaModeracao[] }>;
 
 export type ComunidadeSondagemRequest = { sondagemId: string; opcao: number };
+export type ComunidadeSondagemReply = Reply;
 export type ComunidadeRespostasRequest = { topicoId: string; corpo: string };
+export type ComunidadeRespostasReply = Reply;
 export type ComunidadeAceitarRequest = { topicoId: string; respostaId: string | null };
 export type ComunidadeVotarRequest = { alvoTipo: AlvoDeVoto; alvoId: string };
+export type ComunidadeVotarReply = Reply;
 
 export type ComunidadeTopicosRequest = {
   canal: ComunidadeCanal;

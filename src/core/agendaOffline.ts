@@ -6,7 +6,7 @@ const PREFIXO = 'quorela_agenda_offline';
 /** @public */
 export const JANELA_OFFLINE_DIAS = 7;
 
-export type CopiaOffline<T> = { dados: T; quando: number };
+export type CopiaDaAgenda<T> = { dados: T; quando: number };
 
 /** @public */
 export function limiteDaJanela(): string {
@@ -18,8 +18,8 @@ export function guardarAgenda(id: string, dados: unknown): Promise<void> {
 }
 
 /** A missing or damaged copy reads as null. */
-export async function lerAgenda<T>(id: string): Promise<CopiaOffline<T> | null> {
-  const copia = await storage.getJson<CopiaOffline<T>>(`${PREFIXO}:${id}`);
+export async function lerAgenda<T>(id: string): Promise<CopiaDaAgenda<T> | null> {
+  const copia = await storage.getJson<CopiaDaAgenda<T>>(`${PREFIXO}:${id}`);
   return copia?.dados ? copia : null;
 }
 

@@ -1,3 +1,5 @@
+import type { Reply } from '@/core/backend/reply';
+
 export type BetaReply = {
   /** Signed up, and has not left. */
   inscrito: boolean;
@@ -9,5 +11,6 @@ export type BetaReply = {
 };
 
 export type BetaPostRequest = { googleEmail: string };
+export type BetaPostReply = Reply;
 
 export type PartilhaExemploReply = { perfil?: { slug?: string; nome?: string } };

@@ -1,8 +1,11 @@
+import type { Reply } from '@/core/backend/reply';
+
 export const MENSAGEM_MAX = 2000;
 
 /** A row of `messages`. Only the server writes it. */
 export type Message = { id: string; sender_id: string; body: string; created_at: string };
 export type MessageSendRequest = { bookingId: string; body: string };
+export type MessageSendReply = Reply;
 
 export const REPORT_REASONS = [
   'comportamento',
@@ -15,6 +18,8 @@ export const REPORT_REASONS = [
 export const DETALHES_MAX = 1000;
 
 export type ReportReason = (typeof REPORT_REASONS)[number];
+/** What the app writes of a row of `reports`. */
+export type Report = { booking_id: string; reason: ReportReason; details: string | null };
 export type ReportSubmittedRequest = { bookingId: string; reason: 'seguranca' };
 
 export type CheckinKind = 'in' | 'out';

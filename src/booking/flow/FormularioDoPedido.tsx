@@ -97,15 +97,21 @@ export function FormularioDoPedido({
 function Passo({ numero, titulo, children }: { numero: number; titulo: string; children: ReactNode }) {
   return (
     <View className="gap-2.5">
-      <View className="flex-row items-center gap-2.5">
-        <View className="size-6 items-center justify-center rounded-full bg-primary">
-          <Text className="font-bold text-on-primary text-xs">{numero}</Text>
-        </View>
-        <Text role="heading" aria-level={2} className="font-display text-lead">
-          {titulo}
-        </Text>
-      </View>
+      <StepTitle numero={numero} titulo={titulo} />
       {children}
+    </View>
+  );
+}
+
+function StepTitle({ numero, titulo }: { numero: number; titulo: string }) {
+  return (
+    <View className="flex-row items-center gap-2.5">
+      <View className="size-6 items-center justify-center rounded-full bg-primary">
+        <Text className="font-bold text-on-primary text-xs">{numero}</Text>
+      </View>
+      <Text role="heading" aria-level={2} className="font-display text-lead">
+        {titulo}
+      </Text>
     </View>
   );
 }

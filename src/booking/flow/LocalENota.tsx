@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
-import { type SessionLocation, temDeslocacao } from '@/rules/records/booking';
+import { type SessionLocation, seDesloca } from '@/rules/records/booking';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Field } from '@/ui/form/Field';
 import { Icon } from '@/ui/icons/Icon';
@@ -29,7 +29,7 @@ export function LocalENota({ formulario, taxaDoPerfil }: { formulario: Formulari
         />
       ))}
 
-      {temDeslocacao(rascunho.local) && (
+      {seDesloca(rascunho.local) && (
         <View className="gap-1.5">
           <Field
             value={rascunho.morada}

@@ -4,7 +4,7 @@ import { DEMO } from '@/core/settings';
 import { demoMarcar } from '@/marketplace/demo/marcacoes';
 import type { IntervaloOcupado, JanelaSemanal } from '@/rules/records/availability';
 import type { BookingCreateReply, BookingCreateRequest } from '@/rules/records/bookingApi';
-import type { OpcaoDeServico } from '@/rules/records/massagista';
+import type { MassagistaService } from '@/rules/records/massagista';
 import type { DadosDaMarcacao, MassagistaAMarcar } from './pedido';
 
 export async function lerDadosDaMarcacao(id: string): Promise<DadosDaMarcacao> {
@@ -16,7 +16,7 @@ export async function lerDadosDaMarcacao(id: string): Promise<DadosDaMarcacao> {
       .eq('massagista_id', id)
       .order('price_eur')
       .throwOnError()
-      .overrideTypes<OpcaoDeServico[], { merge: false }>(),
+      .overrideTypes<MassagistaService[], { merge: false }>(),
     supabase
       .from('disponibilidade_publica')
       .select('weekday, start_time, end_time')

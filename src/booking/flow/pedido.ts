@@ -2,9 +2,9 @@ import type { Translator } from '@/core/i18n/translator';
 import { totalEur } from '@/rules/money/charges';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
 import { zonaLegivel } from '@/rules/places/zonaLegivel';
-import { type SessionLocation, temDeslocacao } from '@/rules/records/booking';
+import { type SessionLocation, seDesloca } from '@/rules/records/booking';
 import type { BookingCreateRequest } from '@/rules/records/bookingApi';
-import type { MassagistaPorLink, OpcaoDeServico } from '@/rules/records/massagista';
+import type { MassagistaPorLink, MassagistaService } from '@/rules/records/massagista';
 import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
 import { horasLivresNoDia, slotIso } from '@/rules/slots/horasLivres';
 import { diaCurto } from '@/rules/time/formats';
@@ -16,10 +16,13 @@ export type MassagistaAMarcar = Pick<
   'full_name' | 'avatar_url' | 'zone' | 'travel_fee_eur' | 'service_mode' | 'calendar_theme'
 >;
 
-export type DadosDaMarcacao = Horario & { services: readonly OpcaoDeServico[]; m: MassagistaAMarcar | null };
+export type DadosDaMarcacao = Horario & {
+  services: readonly MassagistaService[];
+  m: MassagistaAMarcar | null;
+};
 
 /** A choice made on the agenda, with its price. */
-export type Sessao = EscolhaDoDia & OpcaoDeServico;
+export type Sessao = EscolhaDoDia & MassagistaService;
 
 export type Rascunho = { local: SessionLocation; morada: string; nota: string };
 
@@ -52,7 +55,7 @@ export function corpoDoPedido(
     when: `${sessao.date}T${sessao.time}`,
     location: local,
     note: nota.trim() || null,
-    address: temDeslocacao(local) ? morada.trim() : null,
+    address: seDesloca(local) ? morada.trim() : null,
   };
 }
 
@@ -64,7 +67,7 @@ export function resumoAtual(
   locale: string,
 ): ResumoDoPedido {
   const deslocacao = deslocacaoDoPedido(sessao.price_eur, m?.travel_fee_eur, local);
-  const sitio = temDeslocacao(local) ? morada.trim() : zonaLegivel(m?.zone);
+  const sitio = seDesloca(local) ? morada.trim() : zonaLegivel(m?.zone);
 
   return {
     servico: servicoEDuracao(sessao, locale),

@@ -5,7 +5,7 @@ import { procurarContactos } from '@/marketplace/procurarContactos';
 import { announce } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
 import { hapticSuccess } from '@/platform/haptics';
-import { temDeslocacao } from '@/rules/records/booking';
+import { seDesloca } from '@/rules/records/booking';
 import { slotIso } from '@/rules/slots/horasLivres';
 import { useBusy } from '@/ui/data/useBusy';
 import type { EscolhaDoDia } from '../picker/vagas';
@@ -48,7 +48,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
   const locais = locaisOferecidos(dados.m?.service_mode);
   const rascunho = { ...escrito, local: locais.includes(escrito.local) ? escrito.local : locais[0] };
   const notaBloqueada = !procurarContactos(rascunho.nota).limpo;
-  const podeMarcar = !notaBloqueada && (!temDeslocacao(rascunho.local) || moradaServe(rascunho.morada));
+  const podeMarcar = !notaBloqueada && (!seDesloca(rascunho.local) || moradaServe(rascunho.morada));
   const resumo = sessao && resumoAtual(sessao, rascunho, dados.m, t, locale);
 
   function recusado(code: string | undefined) {

@@ -3,6 +3,9 @@ import { DEMO } from '@/core/settings';
 import { demoMarcacoesCliente } from '@/marketplace/demo/marcacoes';
 import { COLUNAS, type DadosDasMarcacoes, type Linha, type Origem } from './marcacao';
 
+/** The copy of the health form shared with one booking. */
+type BookingAnamnese = { booking_id: string };
+
 export async function lerMarcacoes(clienteId: string | undefined): Promise<DadosDasMarcacoes> {
   if (DEMO) return { ...demoMarcacoesCliente(), fichas: [] };
   if (!clienteId) return { rows: [], kinds: [], fichas: [] };
@@ -26,7 +29,7 @@ export async function lerMarcacoes(clienteId: string | undefined): Promise<Dados
       .from('booking_anamnese')
       .select('booking_id')
       .is('purged_at', null)
-      .overrideTypes<{ booking_id: string }[], { merge: false }>(),
+      .overrideTypes<BookingAnamnese[], { merge: false }>(),
   ]);
   return { rows: rows.data, kinds: kinds.data, fichas: (fichas.data ?? []).map((ficha) => ficha.booking_id) };
 }

@@ -1,6 +1,11 @@
 import { postJson } from '@/core/backend/postJson';
 import { openHostedFlow } from '@/platform/browser';
-import type { BookingCancelReply, BookingCheckoutReply } from '@/rules/records/bookingApi';
+import type {
+  BookingCancelReply,
+  BookingCancelRequest,
+  BookingCheckoutReply,
+  BookingCheckoutRequest,
+} from '@/rules/records/bookingApi';
 
 export type ResultadoDoPagamento = 'paid' | 'cancelled' | 'comped' | 'massagista_sem_pagamentos' | 'error';
 
@@ -11,7 +16,8 @@ export type ResultadoDoCancelamento =
 
 /** Never rejects. After "paid" the booking may still read as unpaid for a moment: read it again later. */
 export async function payBooking(bookingId: string): Promise<ResultadoDoPagamento> {
-  const reply = await postJson<BookingCheckoutReply>('/api/app/booking/checkout', { bookingId });
+  const request: BookingCheckoutRequest = { bookingId };
+  const reply = await postJson<BookingCheckoutReply>('/api/app/booking/checkout', request);
   if (!reply.ok) return reply.error === 'massagista_sem_pagamentos' ? reply.error : 'error';
   if (reply.kind === 'comped') return 'comped';
   if (reply.kind !== 'url' || !reply.url) return 'error';
@@ -26,7 +32,8 @@ export async function payBooking(bookingId: string): Promise<ResultadoDoPagament
 
 /** Never rejects. */
 export async function cancelBooking(bookingId: string): Promise<ResultadoDoCancelamento> {
-  const reply = await postJson<BookingCancelReply>('/api/app/booking/cancel', { bookingId });
+  const request: BookingCancelRequest = { bookingId };
+  const reply = await postJson<BookingCancelReply>('/api/app/booking/cancel', request);
   if (!reply.ok) return { ok: false, error: reply.httpStatus === 0 ? 'rede' : (reply.error ?? 'estado') };
   if (reply.kind === 'reembolsado')
     return { ok: true, kind: reply.kind, refundCents: reply.refundCents ?? 0 };

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { SITE } from '@/marketplace/links';
-import type { OpcaoDeServico } from '@/rules/records/massagista';
+import type { MassagistaService } from '@/rules/records/massagista';
 import { serviceImage } from '@/rules/services/catalogue';
 import { serviceLabel } from '@/rules/services/textos';
 import { formatDuration } from '@/rules/time/formats';
@@ -15,8 +15,8 @@ import type { GrupoDoServico } from './vagas';
 
 interface CartaoDoServicoProps {
   grupo: GrupoDoServico;
-  escolhida: OpcaoDeServico | undefined;
-  onEscolher: (opcao: OpcaoDeServico | undefined) => void;
+  escolhida: MassagistaService | undefined;
+  onEscolher: (opcao: MassagistaService | undefined) => void;
 }
 
 export function CartaoDoServico({ grupo, escolhida, onEscolher }: CartaoDoServicoProps) {
@@ -76,7 +76,15 @@ export function CartaoDoServico({ grupo, escolhida, onEscolher }: CartaoDoServic
   );
 }
 
-function Duracao({ opcao, ativa, onPress }: { opcao: OpcaoDeServico; ativa: boolean; onPress: () => void }) {
+function Duracao({
+  opcao,
+  ativa,
+  onPress,
+}: {
+  opcao: MassagistaService;
+  ativa: boolean;
+  onPress: () => void;
+}) {
   const duracao = formatDuration(opcao.duration_min);
   const preco = `${opcao.price_eur} €`;
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import type { OpcaoDeServico } from '@/rules/records/massagista';
+import type { MassagistaService } from '@/rules/records/massagista';
 import { BOOKING_HORIZON_DAYS, horasLivresNoDia } from '@/rules/slots/horasLivres';
 import { Button } from '@/ui/Button';
 import { EmptyHint } from '@/ui/data/EmptyHint';
@@ -48,7 +48,7 @@ function DiaComVagas(props: Omit<DiaDaMarcacaoProps, 'situacao' | 'nome'>) {
   const opcao = opcaoEm(grupos, escolhida);
   const horas = opcao && horasLivresNoDia(dia, opcao.duration_min, windows, busyList);
 
-  function escolher(nova: OpcaoDeServico | undefined) {
+  function escolher(nova: MassagistaService | undefined) {
     setEscolhida(nova ? { service: nova.service, duration: nova.duration_min } : null);
     setHora(null);
   }

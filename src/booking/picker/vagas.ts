@@ -1,6 +1,6 @@
 import { gruposDeServicos } from '@/client/montra/resumos';
 import type { IntervaloOcupado, JanelaSemanal } from '@/rules/records/availability';
-import type { OpcaoDeServico } from '@/rules/records/massagista';
+import type { MassagistaService } from '@/rules/records/massagista';
 import type { ServiceSlug } from '@/rules/services/catalogue';
 import { horasLivresNoDia } from '@/rules/slots/horasLivres';
 import { diaDaSemana } from '@/rules/time/calendario';
@@ -8,7 +8,7 @@ import { agoraDeRelogioMs } from '@/rules/time/relogio';
 import type { Contagens } from '../agenda/mes';
 
 /** A service with its options, shortest first, and the lowest of their prices. */
-export type GrupoDoServico = { service: ServiceSlug; opcoes: OpcaoDeServico[]; desde: number };
+export type GrupoDoServico = { service: ServiceSlug; opcoes: MassagistaService[]; desde: number };
 
 export type OpcaoPreferida = { service: string; duration: number };
 export type EscolhaDoDia = { service: ServiceSlug; duration_min: number; date: string; time: string };
@@ -16,14 +16,14 @@ export type EscolhaDoDia = { service: ServiceSlug; duration_min: number; date: s
 /** When a therapist works, and what of it is taken. */
 export type Horario = { windows: readonly JanelaSemanal[]; busyList: readonly IntervaloOcupado[] };
 
-const grupoDe = (service: ServiceSlug, opcoes: OpcaoDeServico[]): GrupoDoServico => ({
+const grupoDe = (service: ServiceSlug, opcoes: MassagistaService[]): GrupoDoServico => ({
   service,
   opcoes,
   desde: Math.min(...opcoes.map((opcao) => opcao.price_eur)),
 });
 
 /** Cheapest service first. */
-export function agruparServicos(services: readonly OpcaoDeServico[]): GrupoDoServico[] {
+export function agruparServicos(services: readonly MassagistaService[]): GrupoDoServico[] {
   return gruposDeServicos(services)
     .map(({ service, opcoes }) =>
       grupoDe(

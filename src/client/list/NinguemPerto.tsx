@@ -12,6 +12,8 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { criarAlerta } from './api';
 
+type EstadoDoAviso = 'livre' | 'feito' | 'erro';
+
 interface NinguemPertoProps {
   zona: string | null;
   km: number | null;
@@ -47,7 +49,7 @@ export function NinguemPerto({ zona, km, concelho, jaTemAlerta }: NinguemPertoPr
 
 function PedirAviso({ concelho, jaTem }: { concelho: GeoConcelhoReply; jaTem: boolean }) {
   const t = useTranslations('ninguemPerto');
-  const [estado, setEstado] = useState<'livre' | 'feito' | 'erro'>(jaTem ? 'feito' : 'livre');
+  const [estado, setEstado] = useState<EstadoDoAviso>(jaTem ? 'feito' : 'livre');
   const [aEnviar, enviar] = useBusy();
 
   if (estado === 'feito') {

@@ -3,7 +3,7 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { FicaContigoAprox } from '@/marketplace/money/FicaContigo';
 import { formatEurRedondo } from '@/rules/money/eur';
-import type { OpcaoDeServico } from '@/rules/records/massagista';
+import type { MassagistaService } from '@/rules/records/massagista';
 import { serviceLabel } from '@/rules/services/textos';
 import { formatDuration } from '@/rules/time/formats';
 import { Caixa } from '@/ui/Caixa';
@@ -67,7 +67,7 @@ export function ServicosEPrecos({ d, onEdit }: MontraProps) {
   );
 }
 
-function PrecoEDuracao({ opcao }: { opcao: OpcaoDeServico }) {
+function PrecoEDuracao({ opcao }: { opcao: MassagistaService }) {
   return (
     <>
       <Text className="font-display text-body text-primary-ink">{`${opcao.price_eur} €`}</Text>
@@ -77,7 +77,7 @@ function PrecoEDuracao({ opcao }: { opcao: OpcaoDeServico }) {
   );
 }
 
-function OpcaoComLiquido({ opcao }: { opcao: OpcaoDeServico }) {
+function OpcaoComLiquido({ opcao }: { opcao: MassagistaService }) {
   return (
     <View className="items-start gap-1">
       <View className="flex-row items-center gap-1.5 rounded-full bg-primary-tint px-3.5 py-1.5">
@@ -92,7 +92,7 @@ function OpcaoParaMarcar({
   opcao,
   onBook,
 }: {
-  opcao: OpcaoDeServico;
+  opcao: MassagistaService;
   onBook: DadosDaMontra['onBookService'];
 }) {
   const t = useTranslations('montra');

@@ -4,7 +4,7 @@ import type { JanelaSemanal } from '@/rules/records/availability';
 import type {
   Formacao,
   MassagistaReviewPublico,
-  OpcaoDeServico,
+  MassagistaService,
   ServiceMode,
 } from '@/rules/records/massagista';
 import type { ServiceSlug } from '@/rules/services/catalogue';
@@ -30,7 +30,7 @@ export type DadosDaMontra = {
   verifiedCerts: CertType[];
   /** Addresses, in display order. */
   gallery: string[];
-  services: OpcaoDeServico[];
+  services: MassagistaService[];
   /** Shown only while there are no priced options. */
   servicesTypes: ServiceSlug[] | null;
   reviews: MassagistaReviewPublico[];

@@ -1,7 +1,7 @@
 import { normalizeZone } from '@/client/search/textoDaZona';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
 import type { JanelaSemanal } from '@/rules/records/availability';
-import type { OpcaoDeServico } from '@/rules/records/massagista';
+import type { MassagistaService } from '@/rules/records/massagista';
 import { CHAVES_DOS_DIAS } from '@/rules/time/calendario';
 import { formatDuration } from '@/rules/time/formats';
 import type { DadosDaMontra } from './dados';
@@ -23,7 +23,7 @@ export function textoDoPreco({ priceFrom, priceMax }: Pick<DadosDaMontra, 'price
   return priceMax === null || priceMax === priceFrom ? `${priceFrom} €` : `${priceFrom}–${priceMax} €`;
 }
 
-export function textoDaDuracao(opcoes: readonly OpcaoDeServico[]): string | null {
+export function textoDaDuracao(opcoes: readonly MassagistaService[]): string | null {
   if (opcoes.length === 0) return null;
   const duracoes = opcoes.map((opcao) => opcao.duration_min);
   const extremos = new Set([Math.min(...duracoes), Math.max(...duracoes)]);
@@ -38,7 +38,7 @@ export function taxaDeDeslocacao(d: Pick<DadosDaMontra, 'serviceMode' | 'travelF
   return fee > 0 ? { fee, varia: taxas.some((taxa) => taxa !== fee) } : null;
 }
 
-export function gruposDeServicos(opcoes: readonly OpcaoDeServico[]) {
+export function gruposDeServicos(opcoes: readonly MassagistaService[]) {
   return [...new Set(opcoes.map((opcao) => opcao.service))].map((service) => ({
     service,
     opcoes: opcoes.filter((opcao) => opcao.service === service),

@@ -5,7 +5,11 @@ import { DEMO } from '@/core/settings';
 import { demoMassagista } from '@/marketplace/demo/massagistas';
 import { demoPerfil } from '@/marketplace/demo/perfil';
 import type { JanelaSemanal } from '@/rules/records/availability';
-import type { MassagistaPorLink, MassagistaReviewPublico, OpcaoDeServico } from '@/rules/records/massagista';
+import type {
+  MassagistaPorLink,
+  MassagistaReviewPublico,
+  MassagistaService,
+} from '@/rules/records/massagista';
 import type { DadosDoPerfil } from './dadosDoPerfil';
 
 const MAXIMO_DE_AVALIACOES = 20;
@@ -18,7 +22,9 @@ export async function lerPerfil(id: string, userId: string | undefined): Promise
 
   const [m, services, fotos, reviews, stats, favorito, availability] = await Promise.all([
     supabase.from('massagistas_por_link').select('*').eq('id', id).maybeSingle<MassagistaPorLink>(),
-    de<OpcaoDeServico>('massagista_services_publicos', 'service, price_eur, duration_min').order('price_eur'),
+    de<MassagistaService>('massagista_services_publicos', 'service, price_eur, duration_min').order(
+      'price_eur',
+    ),
     de<{ path: string }>('massagista_fotos_publicas', 'path').order('created_at'),
     de<MassagistaReviewPublico>('massagista_reviews_publicos', '*')
       .order('created_at', { ascending: false })

@@ -1,10 +1,14 @@
 import type { DadosDaMontra } from '@/client/montra/dados';
 import type { JanelaSemanal } from '@/rules/records/availability';
-import type { MassagistaPorLink, MassagistaReviewPublico, OpcaoDeServico } from '@/rules/records/massagista';
+import type {
+  MassagistaPorLink,
+  MassagistaReviewPublico,
+  MassagistaService,
+} from '@/rules/records/massagista';
 
 export type DadosDoPerfil = {
   m: MassagistaPorLink | null;
-  services: OpcaoDeServico[];
+  services: MassagistaService[];
   gallery: string[];
   reviews: MassagistaReviewPublico[];
   totalFeitas: number;

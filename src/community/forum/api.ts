@@ -2,7 +2,7 @@ import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { ComunidadeCanal, SondagemPublica } from '../records';
-import type { ComunidadeSondagemRequest } from '../requests';
+import type { ComunidadeSondagemReply, ComunidadeSondagemRequest } from '../requests';
 import { COLUNAS_DO_FEED, type LinhaDoFeed, type Pergunta, paraOFeed } from './feed';
 import { MOCK_FEED, MOCK_SONDAGEM } from './samples';
 
@@ -33,5 +33,5 @@ export async function lerSondagem(canal: ComunidadeCanal): Promise<SondagemPubli
   return data;
 }
 
-export const votarNaSondagem = (pedido: ComunidadeSondagemRequest) =>
+export const votarNaSondagem = (pedido: ComunidadeSondagemRequest): Promise<ComunidadeSondagemReply> =>
   postJson('/api/app/comunidade/sondagem', pedido);

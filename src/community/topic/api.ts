@@ -5,7 +5,9 @@ import { eMassagistaVerificado } from '../api';
 import type { ComunidadeTopicoPublico } from '../records';
 import type {
   ComunidadeAceitarRequest,
+  ComunidadeRespostasReply,
   ComunidadeRespostasRequest,
+  ComunidadeVotarReply,
   ComunidadeVotarRequest,
 } from '../requests';
 import type { DadosDoTopico } from './respostas';
@@ -33,11 +35,12 @@ export async function lerTopico(id: string, userId: string | undefined): Promise
   return { topico, respostas, podeResponder };
 }
 
-export const responder = (pedido: ComunidadeRespostasRequest) =>
+export const responder = (pedido: ComunidadeRespostasRequest): Promise<ComunidadeRespostasReply> =>
   postJson('/api/app/comunidade/respostas', pedido);
 
 export const marcarAceite = (pedido: ComunidadeAceitarRequest) =>
   postJson('/api/app/comunidade/aceitar', pedido);
 
 /** Gives the vote, or takes it back. */
-export const votar = (pedido: ComunidadeVotarRequest) => postJson('/api/app/comunidade/votar', pedido);
+export const votar = (pedido: ComunidadeVotarRequest): Promise<ComunidadeVotarReply> =>
+  postJson('/api/app/comunidade/votar', pedido);

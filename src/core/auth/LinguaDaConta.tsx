@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { postJson } from '@/core/backend/postJson';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import type { LocaleReply, LocaleRequest } from '@/core/i18n/localeStore';
 import { DEMO } from '@/core/settings';
 import { storage } from '@/platform/storage';
 import type { Locale } from '@/rules/locales';
@@ -11,7 +12,8 @@ const CHAVE = 'quorela.lingua-dita';
 async function dizerLingua(userId: string, locale: Locale, overtaken: AbortSignal) {
   const par = `${userId}:${locale}`;
   if ((await storage.getItem(CHAVE)) === par) return;
-  const reply = await postJson<{ guardado?: boolean }>('/api/locale', { locale, soSeVazio: true });
+  const request: LocaleRequest = { locale, soSeVazio: true };
+  const reply = await postJson<LocaleReply>('/api/locale', request);
   if (reply.ok && reply.guardado === true && !overtaken.aborted) await storage.setItem(CHAVE, par);
 }
 

@@ -1,4 +1,4 @@
-import type { Session } from '@supabase/supabase-js';
+import type { AuthSession } from '@supabase/supabase-js';
 import { supabase } from '@/core/backend/supabase';
 import { registerPushToken } from '@/core/notifications/push';
 import { DEMO, PREVIEW_PAPEL, PREVIEW_SEM_SESSAO } from '@/core/settings';
@@ -8,8 +8,11 @@ import { MOCK_SESSION } from './mockSession';
 
 export type UserRole = 'cliente' | 'massagista';
 
+/** The columns of `profiles` that say what kind of account this is. */
+type Profile = { role: UserRole | null; conta_da_casa: boolean | null };
+
 export type AuthState = {
-  session: Session | null;
+  session: AuthSession | null;
   /** Null when none has been chosen. Undefined while it loads, and when nobody is signed in. */
   role: UserRole | null | undefined;
   /** Undefined whenever the role is. */
@@ -42,7 +45,7 @@ async function readAccount(userId: string) {
     .select('role, conta_da_casa')
     .eq('id', userId)
     .retry(false)
-    .single<{ role: UserRole | null; conta_da_casa: boolean | null }>();
+    .single<Profile>();
   return data && { role: data.role, contaDaCasa: data.conta_da_casa === true };
 }
 
@@ -78,7 +81,7 @@ export function createAuthStore() {
     }
   }
 
-  function setSession(session: Session | null) {
+  function setSession(session: AuthSession | null) {
     const sameUser = session !== null && session.user.id === store.get().session?.user.id;
     update({ session, loading: false, ...(sameUser ? {} : UNKNOWN_ACCOUNT) });
     if (session) void loadRole(session.user.id);

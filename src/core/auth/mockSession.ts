@@ -1,4 +1,4 @@
-import type { Session, User } from '@supabase/supabase-js';
+import type { AuthSession, User } from '@supabase/supabase-js';
 import { settings } from '@/core/settings';
 
 export const MOCK_USER: User = {
@@ -10,7 +10,7 @@ export const MOCK_USER: User = {
   created_at: '2026-01-01T00:00:00.000Z',
 };
 
-export const MOCK_SESSION: Session = {
+export const MOCK_SESSION: AuthSession = {
   access_token: 'preview',
   refresh_token: 'preview',
   token_type: 'bearer',

@@ -5,6 +5,9 @@ import { settings } from '@/core/settings';
 import { requestAppleIdToken } from '@/platform/signIn/appleSignIn';
 import { configureGoogleSignIn, requestGoogleIdToken, signOutOfGoogle } from '@/platform/signIn/googleSignIn';
 
+type RevisaoLojaRequest = { email: string; codigo: string };
+type RevisaoLojaReply = { token_hash?: string };
+
 // A success shows up as an auth event. A failure is thrown, and a dialog that the user closes is neither.
 
 configureGoogleSignIn({ webClientId: settings.googleWebClientId, iosClientId: settings.googleIosClientId });
@@ -29,8 +32,8 @@ export async function sendEmailOtp(email: string): Promise<void> {
 }
 
 /** The stores' reviewers cannot read our e-mails: the server may trade the code it gave them for a sign-in. */
-async function signInAsStoreReviewer(email: string, codigo: string): Promise<boolean> {
-  const reply = await postJson<{ token_hash?: string }>('/api/app/revisao-loja', { email, codigo });
+async function signInAsStoreReviewer(request: RevisaoLojaRequest): Promise<boolean> {
+  const reply = await postJson<RevisaoLojaReply>('/api/app/revisao-loja', request);
   if (!reply.ok || !reply.token_hash) return false;
   const { error } = await supabase.auth.verifyOtp({ token_hash: reply.token_hash, type: 'email' });
   return !error;
@@ -38,7 +41,7 @@ async function signInAsStoreReviewer(email: string, codigo: string): Promise<boo
 
 export async function verifyEmailOtp(email: string, code: string): Promise<void> {
   const { error } = await supabase.auth.verifyOtp({ email, token: code, type: 'email' });
-  if (error && !(await signInAsStoreReviewer(email, code))) throw error;
+  if (error && !(await signInAsStoreReviewer({ email, codigo: code }))) throw error;
 }
 
 export async function signOut(): Promise<void> {

@@ -9,6 +9,10 @@ import { CHAVE_DA_LINGUA, linguaDoAparelho, linguaEscolhida } from './linguaDaAp
 import { createTranslators } from './translator';
 import { DEFAULT_TRANSLATORS } from './useTranslations';
 
+/** With `soSeVazio`, the server stores the language only when the account has none. */
+export type LocaleRequest = { locale: Locale; soSeVazio?: true };
+export type LocaleReply = { guardado?: boolean };
+
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
 async function alinharSentido(locale: Locale) {
@@ -47,7 +51,7 @@ export function createLocaleStore() {
 
   function setLocale(locale: Locale) {
     void show(locale);
-    void postJson('/api/locale', { locale });
+    void postJson('/api/locale', { locale } satisfies LocaleRequest);
     // Aligning may reload the app, which must then find the new choice.
     void storage.setItem(CHAVE_DA_LINGUA, locale).then(() => alinharSentido(locale));
     void registarCategoriaResponder(locale);

@@ -9,6 +9,9 @@ import {
   setAndroidChannel,
 } from '@/platform/notifications';
 
+type PushTokenRequest = { token: string; platform: 'android' | 'ios' };
+type PushTokenDeleteRequest = { token: string };
+
 const TOKEN_PATH = '/api/app/push/token';
 
 export async function ensureAndroidChannel(): Promise<void> {
@@ -28,12 +31,13 @@ export async function ensurePushPermission(ask: boolean): Promise<boolean> {
 export async function registerPushToken(ask = true): Promise<{ ok: boolean; token?: string }> {
   if (!(await ensurePushPermission(ask))) return { ok: false };
   const token = await getPushToken();
-  const platform = deviceOs === 'ios' ? 'ios' : 'android';
-  const { ok } = await apiFetch(TOKEN_PATH, { method: 'POST', body: JSON.stringify({ token, platform }) });
+  const request: PushTokenRequest = { token, platform: deviceOs === 'ios' ? 'ios' : 'android' };
+  const { ok } = await apiFetch(TOKEN_PATH, { method: 'POST', body: JSON.stringify(request) });
   return { ok, token };
 }
 
 /** @public */
 export async function unregisterPushToken(token: string): Promise<void> {
-  await apiFetch(TOKEN_PATH, { method: 'DELETE', body: JSON.stringify({ token }) }).catch(() => {});
+  const request: PushTokenDeleteRequest = { token };
+  await apiFetch(TOKEN_PATH, { method: 'DELETE', body: JSON.stringify(request) }).catch(() => {});
 }

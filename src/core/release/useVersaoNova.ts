@@ -4,6 +4,8 @@ import { settings } from '@/core/settings';
 import { createStore, useStore } from '@/core/store';
 import { compararVersoes } from './compararVersoes';
 
+type VersionReply = { version?: unknown };
+
 const publicada = createStore<string | null>(null);
 let aPedir = false;
 
@@ -11,7 +13,7 @@ let aPedir = false;
 async function pedirVersao() {
   if (aPedir || publicada.get()) return;
   aPedir = true;
-  const reply = await getPublicJson<{ version?: unknown }>('/api/app/version').catch(() => null);
+  const reply = await getPublicJson<VersionReply>('/api/app/version').catch(() => null);
   if (reply?.version && typeof reply.version === 'string') publicada.set(reply.version);
   aPedir = false;
 }

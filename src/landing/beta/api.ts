@@ -1,12 +1,12 @@
 import { getJson, postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
-import type { BetaPostRequest, BetaReply } from '../replies';
+import type { BetaPostReply, BetaPostRequest, BetaReply } from '../replies';
 
 const BETA = '/api/app/beta';
 
 export const lerInscricao = (): Promise<BetaReply> => getJson<BetaReply>(BETA);
 
-export const inscrever = (endereco: string) =>
+export const inscrever = (endereco: string): Promise<BetaPostReply> =>
   postJson(BETA, { googleEmail: endereco.trim() } satisfies BetaPostRequest);
 
 export async function sairDaBeta(userId: string): Promise<boolean> {

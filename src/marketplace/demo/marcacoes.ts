@@ -1,15 +1,15 @@
 import type { IntervaloOcupado } from '@/rules/records/availability';
 import type { BookingDetalhe } from '@/rules/records/booking';
-import type { OpcaoDeServico } from '@/rules/records/massagista';
+import type { MassagistaService } from '@/rules/records/massagista';
 import { slotIso } from '@/rules/slots/horasLivres';
 import { type HoraDeRelogio, hojeYmd } from '@/rules/time/relogio';
 import { DAY_MS } from '@/rules/time/units';
 import { DEMO_JANELAS, demoMassagista, INES, MARTA, RUI, TIAGO } from './massagistas';
 import { demoServicos } from './perfil';
 
-const RELAXAMENTO: OpcaoDeServico = { service: 'relaxamento', duration_min: 60, price_eur: 55 };
-const TERAPEUTICA: OpcaoDeServico = { service: 'terapeutica', duration_min: 90, price_eur: 73 };
-const DESPORTIVA: OpcaoDeServico = { service: 'desportiva', duration_min: 60, price_eur: 60 };
+const RELAXAMENTO: MassagistaService = { service: 'relaxamento', duration_min: 60, price_eur: 55 };
+const TERAPEUTICA: MassagistaService = { service: 'terapeutica', duration_min: 90, price_eur: 73 };
+const DESPORTIVA: MassagistaService = { service: 'desportiva', duration_min: 60, price_eur: 60 };
 
 const MARCACOES = [
   { dias: 3, hora: '10:00', m: INES, ...RELAXAMENTO, status: 'pending', payment_status: 'none' },

@@ -1,5 +1,5 @@
 import { SITE } from '@/marketplace/links';
-import type { MassagistaReviewPublico, OpcaoDeServico } from '@/rules/records/massagista';
+import type { MassagistaReviewPublico, MassagistaService } from '@/rules/records/massagista';
 import { DAY_MS } from '@/rules/time/units';
 import { capaDe, DEMO_JANELAS, demoMassagista } from './massagistas';
 
@@ -23,12 +23,12 @@ const AVALIACOES = [
 const DIAS_ENTRE_AVALIACOES = 9;
 const SESSOES_POR_AVALIACAO = 4;
 
-export function demoServicos(key: string): OpcaoDeServico[] {
+export function demoServicos(key: string): MassagistaService[] {
   const m = demoMassagista(key);
   if (!m) return [];
   const [first, second, third] = m.services;
   const midpoint = Math.round((m.price_eur + m.price_max) / 2);
-  const opcoes: OpcaoDeServico[] = [
+  const opcoes: MassagistaService[] = [
     { service: first, duration_min: 60, price_eur: m.price_eur },
     { service: first, duration_min: 90, price_eur: midpoint },
   ];

@@ -4,7 +4,7 @@ import { DEMO } from '@/core/settings';
 import { demoConversa } from '@/marketplace/demo/conversa';
 import { lerBloqueio } from '../options/api';
 import { type OutraParte, outraParte, type Partes } from '../partes';
-import type { Message, MessageSendRequest } from '../records';
+import type { Message, MessageSendReply, MessageSendRequest } from '../records';
 import type { Resumo } from './resumo';
 
 export type Abertura = { resumo: Resumo; outro: OutraParte; souMassagista: boolean; bloqueado: boolean };
@@ -60,6 +60,6 @@ export async function lerMensagens(bookingId: string): Promise<Message[]> {
 }
 
 /** A refusal's code is a whole message key. */
-export function enviarMensagem(request: MessageSendRequest) {
+export function enviarMensagem(request: MessageSendRequest): Promise<MessageSendReply> {
   return postJson('/api/app/message/send', request);
 }

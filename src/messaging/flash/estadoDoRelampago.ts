@@ -1,5 +1,5 @@
 import { FLASH_PAY_WINDOW_MINUTES, flashPaymentExpired } from '@/rules/bookings/windows';
-import { type Booking, temDeslocacao } from '@/rules/records/booking';
+import { type Booking, seDesloca } from '@/rules/records/booking';
 import { MINUTE_MS } from '@/rules/time/units';
 
 /** How the client sees the booking that a flash request became. */
@@ -15,7 +15,7 @@ export function estadoDoRelampago(
   if (status === 'cancelled' || status === 'declined' || payment_status === 'refunded') return 'cancelada';
   if (status === 'completed' || payment_status === 'released') return 'concluida';
   if (status !== 'accepted') return null;
-  if (payment_status === 'paid') return temDeslocacao(location) ? 'aCaminho' : 'noEspaco';
+  if (payment_status === 'paid') return seDesloca(location) ? 'aCaminho' : 'noEspaco';
   return flashPaymentExpired('flash', created_at, 'none', nowMs) ? 'expirou' : 'porPagar';
 }
 

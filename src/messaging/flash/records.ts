@@ -1,3 +1,4 @@
+import type { Reply } from '@/core/backend/reply';
 import type { SessionLocation } from '@/rules/records/booking';
 import type { ServiceSlug } from '@/rules/services/catalogue';
 
@@ -50,7 +51,10 @@ export type FlashPedidoRequest = {
   preferred: string | null;
 };
 
+export type FlashPedidoReply = Reply;
+
 export type FlashConsentRequest = { bookingId: string; on: boolean };
+export type FlashConsentReply = Reply;
 
 /** A row of `flash_live_locations`. `updated_at` is by the clock of the therapist's phone. */
 export type FlashLiveLocation = {

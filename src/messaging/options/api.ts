@@ -1,7 +1,7 @@
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
-import { DETALHES_MAX, type ReportReason, type ReportSubmittedRequest } from '../records';
+import { DETALHES_MAX, type Report, type ReportReason, type ReportSubmittedRequest } from '../records';
 
 export type Block = { blocker_id: string; blocked_id: string };
 
@@ -20,9 +20,12 @@ export async function guardarBloqueio(block: Block, bloquear: boolean): Promise<
 
 export async function denunciar(bookingId: string, reason: ReportReason, details: string): Promise<boolean> {
   if (DEMO) return true;
-  const { error } = await supabase
-    .from('reports')
-    .insert({ booking_id: bookingId, reason, details: details.trim().slice(0, DETALHES_MAX) || null });
+  const report: Report = {
+    booking_id: bookingId,
+    reason,
+    details: details.trim().slice(0, DETALHES_MAX) || null,
+  };
+  const { error } = await supabase.from('reports').insert(report);
   if (!error && reason === 'seguranca') {
     void postJson('/api/app/report/submitted', { bookingId, reason } satisfies ReportSubmittedRequest);
   }

@@ -1,4 +1,4 @@
-import { temDeslocacao } from '@/rules/records/booking';
+import { seDesloca } from '@/rules/records/booking';
 import { COMMISSION_BPS, commissionEurAt } from './commission';
 import { type PayoutOption, payoutFeeEur } from './payout';
 
@@ -30,6 +30,6 @@ export function ficaContigo(
   option: PayoutOption = 'standard',
   bps = COMMISSION_BPS,
 ): number {
-  const travels = location === null || location === undefined || temDeslocacao(location);
+  const travels = location === null || location === undefined || seDesloca(location);
   return repartir(travels ? priceEur + travelFeeEur : priceEur, priceEur, option, bps).liquido;
 }

@@ -1,4 +1,4 @@
-import { temDeslocacao } from '@/rules/records/booking';
+import { seDesloca } from '@/rules/records/booking';
 import { clamp } from '../clamp';
 import { numero, toCents } from './numero';
 
@@ -22,7 +22,7 @@ export function deslocacaoDoPedido(
   profileFeeEur: unknown,
   location: string | null | undefined,
 ): number {
-  if (!temDeslocacao(location)) return 0;
+  if (!seDesloca(location)) return 0;
   return clamp(numero(profileFeeEur), 0, travelFeeMaxEur(priceEur));
 }
 

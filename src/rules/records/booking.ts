@@ -104,6 +104,6 @@ export const LOCATION_LABEL: Record<SessionLocation, string> = {
 };
 
 /** Whether the therapist travels: such a session needs an address and may carry a travel fee. */
-export function temDeslocacao(location: string | null | undefined): boolean {
+export function seDesloca(location: string | null | undefined): boolean {
   return location === 'casa-cliente' || location === 'hotel';
 }

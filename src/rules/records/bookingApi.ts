@@ -14,7 +14,11 @@ export type BookingCreateRequest = {
 
 export type BookingCreateReply = { bookingId?: string };
 
+export type BookingCheckoutRequest = { bookingId: string };
+
 /** `comped`: nothing was left to charge, so the booking is already settled. */
 export type BookingCheckoutReply = { kind: 'comped' } | { kind: 'url'; url: string };
+
+export type BookingCancelRequest = { bookingId: string };
 
 export type BookingCancelReply = { kind: 'gratis' } | { kind: 'reembolsado'; refundCents?: number };

@@ -14,3 +14,5 @@ export type FeedbackRequest = {
   platform: 'native';
   appVersion: string;
 };
+
+export type FeedbackReply = { ok?: boolean };

@@ -57,7 +57,7 @@ export type MassagistaPorLink = MassagistaPublico & {
 };
 
 /** One priced option, as in `massagista_services` and its public view. */
-export type OpcaoDeServico = { service: ServiceSlug; duration_min: number; price_eur: number };
+export type MassagistaService = { service: ServiceSlug; duration_min: number; price_eur: number };
 
 /** A row of `massagista_reviews_publicos`. */
 export type MassagistaReviewPublico = {

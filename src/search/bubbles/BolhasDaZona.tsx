@@ -22,7 +22,6 @@ interface BolhasDaZonaProps extends PontoPartilhado {
 
 /** The zone's first people, in a ring that follows the zone's centre without rendering again. */
 export function BolhasDaZona({ x, y, a, pessoas, total, onPerfil, onMais }: BolhasDaZonaProps) {
-  const t = useTranslations('globoFolha');
   const aSeguir = useAnimatedStyle(() => ({
     opacity: a.get(),
     transform: [
@@ -44,33 +43,40 @@ export function BolhasDaZona({ x, y, a, pessoas, total, onPerfil, onMais }: Bolh
         style={CAIXA_DO_GLOBO}
       >
         <Animated.View pointerEvents="box-none" style={[{ width: CAIXA, height: CAIXA }, aSeguir]}>
-          {mostradas.map(({ id, nome, foto }, k) => (
-            <Bolha
-              key={id}
+          {mostradas.map((pessoa, k) => (
+            <BolhaDePessoa
+              key={pessoa.id}
               k={k}
               quantas={quantas}
-              rotulo={t('verPerfil', { nome })}
-              onPress={() => onPerfil(id)}
-            >
-              <Avatar url={foto} name={nome} size={37} />
-            </Bolha>
+              pessoa={pessoa}
+              onPress={() => onPerfil(pessoa.id)}
+            />
           ))}
           {deFora > 0 && (
-            <Bolha
-              comBorda
-              k={quantas - 1}
-              quantas={quantas}
-              rotulo={t('ver', { n: total })}
-              onPress={onMais}
-            >
-              <Text
-                allowFontScaling={false}
-                className="font-bold text-caption tabular-nums"
-              >{`+${deFora}`}</Text>
-            </Bolha>
+            <BolhaMais k={quantas - 1} quantas={quantas} deFora={deFora} total={total} onPress={onMais} />
           )}
         </Animated.View>
       </View>
     </Animated.View>
+  );
+}
+
+type NaRoda = { k: number; quantas: number; onPress: () => void };
+
+function BolhaDePessoa({ pessoa: { nome, foto }, ...naRoda }: NaRoda & { pessoa: PessoaDaZona }) {
+  const t = useTranslations('globoFolha');
+  return (
+    <Bolha {...naRoda} rotulo={t('verPerfil', { nome })}>
+      <Avatar url={foto} name={nome} size={37} />
+    </Bolha>
+  );
+}
+
+function BolhaMais({ deFora, total, ...naRoda }: NaRoda & { deFora: number; total: number }) {
+  const t = useTranslations('globoFolha');
+  return (
+    <Bolha {...naRoda} comBorda rotulo={t('ver', { n: total })}>
+      <Text allowFontScaling={false} className="font-bold text-caption tabular-nums">{`+${deFora}`}</Text>
+    </Bolha>
   );
 }

@@ -46,7 +46,7 @@ export function FormularioDeEntrada({ mostrarFim }: Props) {
         placeholder={t('emailPlaceholder')}
         value={entrada.email}
         onChangeText={entrada.setEmail}
-        onSubmitEditing={entrada.submeter}
+        onSubmitEditing={entrada.submitEmail}
         // Also while the code is being sent, or it could be checked against another address.
         readOnly={enviado || busy}
         inputMode="email"
@@ -62,7 +62,7 @@ export function FormularioDeEntrada({ mostrarFim }: Props) {
         label={t(enviado ? 'verify' : 'sendCode')}
         loading={busy}
         disabled={!entrada.completo}
-        onPress={entrada.submeter}
+        onPress={entrada.submitEmail}
       />
       <Text className="text-center text-muted text-xs">{auth('login.terms')}</Text>
     </View>
@@ -81,7 +81,7 @@ function BlocoDoCodigo({ entrada }: { entrada: ReturnType<typeof useEntrada> }) 
         placeholder={t('codePlaceholder')}
         value={entrada.codigo}
         onChangeText={entrada.setCodigo}
-        onSubmitEditing={entrada.submeter}
+        onSubmitEditing={entrada.submitEmail}
         maxLength={OTP_DIGITOS}
         inputMode="numeric"
         autoComplete="one-time-code"

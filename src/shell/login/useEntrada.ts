@@ -61,7 +61,7 @@ export function useEntrada() {
     completo,
     comGoogle: () => tentar(auth.signInWithGoogle),
     comApple: () => tentar(auth.signInWithApple),
-    submeter: () => completo && tentar(enviado ? verificarCodigo : pedirCodigo),
+    submitEmail: () => completo && tentar(enviado ? verificarCodigo : pedirCodigo),
     reenviar: () => tentar(pedirCodigo),
   };
 }

@@ -26,13 +26,9 @@ export function BolhaDoPulso() {
 
   if (!canal || path.startsWith('/comunidade') || path.startsWith('/falar')) return null;
 
+  const voltarASala = () => router.push(`/falar?sala=${encodeURIComponent(canal)}`);
+
   return (
-    <Bolha
-      canal={canal}
-      naoLidas={naoLidas}
-      posicao={{ x, y }}
-      aoAbrir={() => router.push(`/falar?sala=${encodeURIComponent(canal)}`)}
-      aoFechar={fechar}
-    />
+    <Bolha canal={canal} naoLidas={naoLidas} posicao={{ x, y }} aoAbrir={voltarASala} aoFechar={fechar} />
   );
 }

@@ -3,7 +3,7 @@ import { extOf, shortId } from '@/core/files/fileNames';
 import { uploadToBucket } from '@/core/files/uploadToBucket';
 import { settings } from '@/core/settings';
 import type { PickedFile } from '@/platform/files/pickers';
-import type { FeedbackRequest } from '@/rules/records/feedback';
+import type { FeedbackReply, FeedbackRequest } from '@/rules/records/feedback';
 
 type Relato = Pick<FeedbackRequest, 'kind' | 'message' | 'page'> & { screenshot: PickedFile | null };
 
@@ -23,7 +23,7 @@ async function publicar(request: FeedbackRequest): Promise<boolean> {
     },
     body: JSON.stringify(request),
   });
-  const reply: { ok?: unknown } = await response.json();
+  const reply: FeedbackReply = await response.json();
   return reply.ok === true;
 }
 

@@ -4,7 +4,7 @@ import { DEMO } from '@/core/settings';
 import { demoRelampago } from '@/marketplace/demo/conversa';
 import type { Position } from '@/platform/location';
 import { agoraDeRelogioIso } from '@/rules/time/relogio';
-import type { FlashConsentRequest, FlashLiveLocation } from '../records';
+import type { FlashConsentReply, FlashConsentRequest, FlashLiveLocation } from '../records';
 import { MORADA_DA_DEMO, relampagoDaDemo } from '../samples';
 import type { MarcacaoAceite } from './situacao';
 
@@ -36,7 +36,7 @@ export async function lerPedidoAceite(id: string): Promise<Leitura> {
   return { marcacao: marcacao.data, morada: morada.data?.address ?? null };
 }
 
-export function guardarConsentimento(request: FlashConsentRequest) {
+export function guardarConsentimento(request: FlashConsentRequest): Promise<FlashConsentReply> {
   return postJson('/api/app/flash/consent', request);
 }
 

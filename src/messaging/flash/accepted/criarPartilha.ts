@@ -5,7 +5,7 @@ import {
   type Position,
   requestLocationPermission,
 } from '@/platform/location';
-import { temDeslocacao } from '@/rules/records/booking';
+import { seDesloca } from '@/rules/records/booking';
 import { guardarConsentimento, guardarPosicao } from './api';
 import { criarVigia } from './criarVigia';
 import type { MarcacaoAceite } from './situacao';
@@ -109,7 +109,7 @@ export function criarPartilha(bookingId: string, recarregar: () => unknown) {
 
     /** Takes each booking that is read. */
     async espelhar({ live_location_consent, payment_status, location }: Consentimento) {
-      emViagem = payment_status === 'paid' && temDeslocacao(location);
+      emViagem = payment_status === 'paid' && seDesloca(location);
       if (estado.get().aMudar) return;
       mudar({ partilhar: live_location_consent });
       await acertar();

@@ -1,6 +1,6 @@
 import { type EstadoDaMarcacao, estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import { flashPaymentExpired } from '@/rules/bookings/windows';
-import { type Booking, temDeslocacao } from '@/rules/records/booking';
+import { type Booking, seDesloca } from '@/rules/records/booking';
 
 export type MarcacaoAceite = Omit<
   Booking,
@@ -22,6 +22,6 @@ export function situacaoDoAceite(marcacao: MarcacaoAceite, agora: number) {
     viva: !anulada && !caducou && status !== 'pending',
     paga: payment_status === 'paid',
     jaPagou: payment_status === 'paid' || payment_status === 'released',
-    noCliente: temDeslocacao(marcacao.location),
+    noCliente: seDesloca(marcacao.location),
   };
 }

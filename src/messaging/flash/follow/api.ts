@@ -12,6 +12,8 @@ export type MarcacaoSeguida = MarcacaoRelampago &
     'id' | 'massagista_id' | 'massagista_nome' | 'service' | 'duration_min' | 'price_eur' | 'travel_fee_eur'
   >;
 
+type BookingEspaco = { space_address: string | null };
+
 /** `morada` is that of the therapist's space. */
 type Leitura = { b: MarcacaoSeguida | null; morada: string | null };
 
@@ -28,7 +30,7 @@ export async function lerMarcacaoSeguida(id: string, demo: string | undefined): 
       .maybeSingle<MarcacaoSeguida>()
       .throwOnError(),
     supabase.from('bookings').select('kind').eq('id', id).maybeSingle(),
-    supabase.from('booking_espaco').select('space_address').eq('booking_id', id).maybeSingle(),
+    supabase.from('booking_espaco').select('space_address').eq('booking_id', id).maybeSingle<BookingEspaco>(),
   ]);
   const kind = marcacao.data?.kind ?? 'flash';
   return { b: kind === 'flash' ? detalhe.data : null, morada: espaco.data?.space_address ?? null };

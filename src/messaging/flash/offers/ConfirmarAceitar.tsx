@@ -4,7 +4,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { useLiquido } from '@/marketplace/money/useLiquido';
 import { FLASH_PAY_WINDOW_MINUTES } from '@/rules/bookings/windows';
 import { eur } from '@/rules/money/eur';
-import { temDeslocacao } from '@/rules/records/booking';
+import { seDesloca } from '@/rules/records/booking';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { ErrorText } from '@/ui/form/ErrorText';
@@ -47,7 +47,7 @@ export function ConfirmarAceitar({
         <Ganho {...dinheiro} />
       </Caixa>
       <Text className="text-muted text-sm">
-        {temDeslocacao(pedido.location) ? `${prazo} ${t('confirmar.moradaDepois')}` : prazo}
+        {seDesloca(pedido.location) ? `${prazo} ${t('confirmar.moradaDepois')}` : prazo}
       </Text>
       <View className="gap-2">
         {disponivel ? (

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { temDeslocacao } from '@/rules/records/booking';
+import { seDesloca } from '@/rules/records/booking';
 import { SERVICE_TYPES } from '@/rules/services/catalogue';
 import { serviceLabel } from '@/rules/services/textos';
 import { DURATION_OPTIONS } from '@/rules/slots/horasLivres';
@@ -61,7 +61,7 @@ export function FormularioDoPedido({ sentinelas, aoPublicar }: FormularioDoPedid
         escolhido={formulario.location}
         aoEscolher={(location) => mudar({ location })}
       />
-      {temDeslocacao(formulario.location) && (
+      {seDesloca(formulario.location) && (
         <View className="gap-1.5">
           <TextField
             label={t('flash.addressLabel')}

@@ -2,7 +2,7 @@ import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { broadcastFlashUpdate } from '../broadcastFlashUpdate';
-import type { FlashPedidoRequest, SentinelaPublico } from '../records';
+import type { FlashPedidoReply, FlashPedidoRequest, SentinelaPublico } from '../records';
 import type { MarcacaoDoPedido, PedidoDoCliente } from './pedidos';
 
 type Leitura = { pedidos: PedidoDoCliente[]; sentinelas: SentinelaPublico[]; lidaEm: number };
@@ -39,7 +39,7 @@ export async function lerOsMeusPedidos(userId: string | undefined): Promise<Leit
   };
 }
 
-export function publicarPedido(request: FlashPedidoRequest) {
+export function publicarPedido(request: FlashPedidoRequest): Promise<FlashPedidoReply> {
   return postJson('/api/app/flash/pedido', request);
 }
 

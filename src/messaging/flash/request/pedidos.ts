@@ -1,4 +1,4 @@
-import { type BookingDetalhe, type SessionLocation, temDeslocacao } from '@/rules/records/booking';
+import { type BookingDetalhe, type SessionLocation, seDesloca } from '@/rules/records/booking';
 import type { ServiceSlug } from '@/rules/services/catalogue';
 import { estadoDoRelampago, type MarcacaoRelampago } from '../estadoDoRelampago';
 import {
@@ -50,8 +50,8 @@ export function pedidoDoFormulario(formulario: Formulario): FlashPedidoRequest |
   if (!zone || !service || !duration || !location) return 'errGeneric';
 
   // An address that the form no longer shows must not leave the phone.
-  const address = temDeslocacao(location) ? aparado(formulario.address, LIMITES_DO_PEDIDO.address) : null;
-  if (temDeslocacao(location) && !address) return 'errAddress';
+  const address = seDesloca(location) ? aparado(formulario.address, LIMITES_DO_PEDIDO.address) : null;
+  if (seDesloca(location) && !address) return 'errAddress';
   const note = aparado(formulario.note, LIMITES_DO_PEDIDO.note);
   return { zone, service, duration, location, note, address, preferred };
 }

@@ -3,7 +3,7 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { procurarContactos } from '@/marketplace/procurarContactos';
 import type { EstadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
-import { temDeslocacao } from '@/rules/records/booking';
+import { seDesloca } from '@/rules/records/booking';
 import { diaEHora } from '@/rules/time/formats';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/Text';
@@ -41,7 +41,7 @@ export function Sessao({ m, estado, extras: { morada, relampago, nota } }: Sessa
           </Text>
         </View>
       ) : null}
-      {paga && relampago && temDeslocacao(m.location) && (
+      {paga && relampago && seDesloca(m.location) && (
         <TextLink
           arrow
           label={t('massagistaRelampago.aceite.abrirPedido')}

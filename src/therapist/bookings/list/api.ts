@@ -1,6 +1,6 @@
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
-import { type Booking, temDeslocacao } from '@/rules/records/booking';
+import { type Booking, seDesloca } from '@/rules/records/booking';
 import { comTransferencias } from '@/rules/wallet/dinheiro';
 import type { MassagistaLedger } from '../ledger/ledger';
 import { lerTransferencias } from '../transferencias';
@@ -83,7 +83,7 @@ export async function lerExtras(userId: string | undefined): Promise<ExtrasDasPa
     .throwOnError()
     .overrideTypes<Pick<Booking, 'id' | 'kind' | 'location'>[], { merge: false }>();
   return {
-    moradas: await lerMoradas(pagas.filter((m) => temDeslocacao(m.location)).map((m) => m.id)),
+    moradas: await lerMoradas(pagas.filter((m) => seDesloca(m.location)).map((m) => m.id)),
     relampagos: new Set(pagas.filter((m) => m.kind === 'flash').map((m) => m.id)),
   };
 }

@@ -3,7 +3,7 @@ import { LOCAIS, MORADA_MAX } from '@/booking/flow/locais';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { LiquidoEPrazo } from '@/marketplace/money/LiquidoEPrazo';
-import { temDeslocacao } from '@/rules/records/booking';
+import { seDesloca } from '@/rules/records/booking';
 import { serviceLabel } from '@/rules/services/textos';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
@@ -82,7 +82,7 @@ export function SessaoProposta({ nome, servicos, proposta }: SessaoPropostaProps
           />
         ))}
       </GrupoDeEscolha>
-      {temDeslocacao(local) && (
+      {seDesloca(local) && (
         <TextField
           label={t('booking.address.label')}
           placeholder={t('booking.address.placeholder')}

@@ -6,7 +6,7 @@ import { numero } from '@/rules/money/numero';
 import type { PayoutOption } from '@/rules/money/payout';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import type { Booking } from '@/rules/records/booking';
-import type { KycStatus, OpcaoDeServico, ServiceMode } from '@/rules/records/massagista';
+import type { KycStatus, MassagistaService, ServiceMode } from '@/rules/records/massagista';
 import type { EstadoDaEntrada } from '@/rules/therapist/passosDaEntrada';
 import type { CondicoesDeVisibilidade } from '@/rules/therapist/visibilidade';
 
@@ -36,7 +36,7 @@ export type PerfilProprio = {
 /** A therapist's own rows: what the home page, the dashboard and the preview all start from. */
 export type Conta = {
   perfil: PerfilProprio;
-  services: OpcaoDeServico[];
+  services: MassagistaService[];
   availability: JanelaSemanal[];
   certificados: { type: CertType; status: CertStatus }[];
 };

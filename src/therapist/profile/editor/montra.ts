@@ -1,4 +1,4 @@
-import type { CalendarTheme, OpcaoDeServico, ServiceMode } from '@/rules/records/massagista';
+import type { CalendarTheme, MassagistaService, ServiceMode } from '@/rules/records/massagista';
 import type { MassagistaPhoto } from '../photos/foto';
 import type { Lugar } from '../places/lugar';
 
@@ -26,7 +26,7 @@ export type MontraEmEdicao = CamposDaMontra & {
   discoverable: boolean;
   /** Only while the public page opens. */
   slug: string | null;
-  services: OpcaoDeServico[];
+  services: MassagistaService[];
   photos: MassagistaPhoto[];
   maxFotos?: number;
 };
@@ -36,7 +36,7 @@ export type ProfileSaveRequest = CamposDoPerfil & {
   full_name: string;
   lugares: Lugar[];
   travel_fee_eur: number;
-  services: OpcaoDeServico[];
+  services: MassagistaService[];
 };
 
 /** `error` is "morada" when the zone looks like a street address. */

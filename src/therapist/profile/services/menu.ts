@@ -5,7 +5,7 @@ import {
   PRICE_MIN_EUR,
   travelFeeMaxEur,
 } from '@/rules/money/prices';
-import type { OpcaoDeServico } from '@/rules/records/massagista';
+import type { MassagistaService } from '@/rules/records/massagista';
 import { SERVICE_SLUGS, type ServiceSlug } from '@/rules/services/catalogue';
 import { DURATION_OPTIONS } from '@/rules/slots/horasLivres';
 
@@ -44,7 +44,7 @@ export function optsDe(
 }
 
 /** The options that are on, at their prices as they stand: for showing. */
-export function opcoesLigadas(opts: OpcoesDoMenu): OpcaoDeServico[] {
+export function opcoesLigadas(opts: OpcoesDoMenu): MassagistaService[] {
   return TODAS.flatMap(({ chave, ...opcao }) => {
     const opt = opts[chave];
     return opt?.enabled ? [{ ...opcao, price_eur: opt.price }] : [];
@@ -52,7 +52,7 @@ export function opcoesLigadas(opts: OpcoesDoMenu): OpcaoDeServico[] {
 }
 
 /** The options that are on, at prices that may be saved. */
-export function servicosDe(opts: OpcoesDoMenu): OpcaoDeServico[] {
+export function servicosDe(opts: OpcoesDoMenu): MassagistaService[] {
   return opcoesLigadas(opts).map((opcao) => ({ ...opcao, price_eur: clampPrice(opcao.price_eur) }));
 }
 
@@ -65,18 +65,18 @@ export function comMudanca(
 }
 
 /** "60 €" or "60–85 €"; null without options. */
-export function intervaloDePrecos(opcoes: readonly OpcaoDeServico[]): string | null {
+export function intervaloDePrecos(opcoes: readonly MassagistaService[]): string | null {
   if (opcoes.length === 0) return null;
   const precos = opcoes.map(({ price_eur }) => price_eur);
   return formatPriceRange(Math.min(...precos), Math.max(...precos));
 }
 
 /** The highest travel fee that this menu allows. */
-export function tetoDaDeslocacao(opcoes: readonly OpcaoDeServico[]): number {
+export function tetoDaDeslocacao(opcoes: readonly MassagistaService[]): number {
   return travelFeeMaxEur(Math.max(PRICE_MIN_EUR, ...opcoes.map(({ price_eur }) => price_eur)));
 }
 
-export function deslocacaoPermitida(euros: number, opcoes: readonly OpcaoDeServico[]): number {
+export function deslocacaoPermitida(euros: number, opcoes: readonly MassagistaService[]): number {
   return clamp(Math.round(euros), 0, tetoDaDeslocacao(opcoes));
 }
 
