@@ -73,7 +73,7 @@ test('of two clients who ask for one slot, the second goes back to the picker', 
   await Promise.all([pickThreeOClock(quick), pickThreeOClock(slow)]);
 
   await button(quick, 'Pedir marcação · 60 €').click();
-  await expect(quick.getByText('Pedido enviado a')).toBeVisible();
+  await expect(quick.getByRole('heading', { name: 'Pedido enviado a' })).toBeVisible();
   await button(slow, 'Pedir marcação · 60 €').click();
   await expect(alert(slow)).toContainText('Essa hora foi ocupada');
   await button(slow, 'OK').click();
