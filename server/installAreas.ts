@@ -5,11 +5,15 @@ import { areaFiles } from './kit/areaFiles';
 import type { Route } from './kit/route';
 import type { Seed } from './kit/seed';
 
-/** Migrates, seeds each area once and gives the areas' routes. The first file that fails stops the start. */
-export async function installAreas(supabase: Supabase) {
+export async function migrate(supabase: Supabase) {
   for (const name of await pendingMigrations(supabase)) {
     await install(`supabase/migrations/${name}`, () => applyMigration(supabase, name));
   }
+}
+
+/** Migrates, seeds each area once and gives the areas' routes. The first file that fails stops the start. */
+export async function installAreas(supabase: Supabase) {
+  await migrate(supabase);
 
   const seeds: (Seed & { area: string })[] = [];
   for (const { area, file } of areaFiles('seed.ts')) {

@@ -1,5 +1,5 @@
 import { postJson } from '@/core/backend/postJson';
-import { rpc } from '@/core/backend/supabase';
+import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { ComunidadeAcoesReply, ComunidadeAcoesRequest } from './requests';
 
@@ -8,5 +8,6 @@ export const enviarAcao = (pedido: ComunidadeAcoesRequest): Promise<ComunidadeAc
 
 export async function eMassagistaVerificado(userId: string): Promise<boolean> {
   if (WEB_PREVIEW) return false;
-  return (await rpc<unknown>('e_massagista_verificado', { p_id: userId })) === true;
+  const { data } = await supabase.rpc('e_massagista_verificado', { p_id: userId }).throwOnError();
+  return data === true;
 }

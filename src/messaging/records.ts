@@ -1,9 +1,10 @@
 import type { Reply } from '@/core/backend/reply';
+import type { Row } from '@/rules/records/database';
 
 export const MENSAGEM_MAX = 2000;
 
 /** A row of `messages`. Only the server writes it. */
-export type Message = { id: string; sender_id: string; body: string; created_at: string };
+export type Message = Row<'messages', 'id' | 'sender_id' | 'body' | 'created_at'>;
 export type MessageSendRequest = { bookingId: string; body: string };
 export type MessageSendReply = Reply;
 
@@ -19,13 +20,13 @@ export const DETALHES_MAX = 1000;
 
 export type ReportReason = (typeof REPORT_REASONS)[number];
 /** What the app writes of a row of `reports`. */
-export type Report = { booking_id: string; reason: ReportReason; details: string | null };
+export type Report = Row<'reports', 'booking_id' | 'reason' | 'details'>;
 export type ReportSubmittedRequest = { bookingId: string; reason: 'seguranca' };
 
-export type CheckinKind = 'in' | 'out';
+export type CheckinKind = BookingCheckinStatus['kind'];
 
 /** A row of `booking_checkins_status`. */
-export type BookingCheckinStatus = { user_id: string; kind: CheckinKind; created_at: string };
+export type BookingCheckinStatus = Row<'booking_checkins_status', 'user_id' | 'kind' | 'created_at'>;
 
 export type BookingCheckinRequest = {
   bookingId: string;

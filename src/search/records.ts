@@ -1,13 +1,9 @@
 import type { PontoNoGlobo } from '@/globe/zones/terras';
+import type { ResultRow, Row } from '@/rules/records/database';
 import type { MassagistaPublico } from '@/rules/records/massagista';
 
-export type AgendaNoGlobo = {
-  massagista_id: string;
-  /** The weekdays worked: bit 0 is Monday. */
-  dias: number;
-  livre_agora: boolean;
-  livre_hoje: boolean | null;
-};
+/** `dias` are the weekdays worked: bit 0 is Monday. */
+export type AgendaNoGlobo = ResultRow<'agenda_no_globo'>;
 
 export type MontraNoGlobo = Pick<
   MassagistaPublico,
@@ -25,7 +21,7 @@ export type MontraNoGlobo = Pick<
 /** A place of a therapist who joined in the last few days. */
 export type EstreiaRecente = PontoNoGlobo;
 
-export type ZonaGuardada = { chave: string; nome: string; lon: number; lat: number };
+export type ZonaGuardada = Row<'zonas_guardadas', 'chave' | 'nome' | 'lon' | 'lat'>;
 
 /** `conhecidas` are the therapists who already work there, and so are no news. */
 export type AlertaZona = ZonaGuardada & { conhecidas: string[] };

@@ -1,5 +1,5 @@
 import { WEB_PREVIEW } from '@/core/settings';
-import { enviar, falhou, ler } from '../kit/api';
+import { enviar, ler } from '../kit/api';
 import type {
   AdminCertItem,
   AdminCertificadosPostReply,
@@ -9,18 +9,18 @@ import type {
 import { MOCK_CERTIFICADOS } from './samples';
 
 const pedir = (pedido: AdminCertificadosPostRequest) =>
-  enviar<AdminCertificadosPostReply>('certificados', pedido);
+  enviar<AdminCertificadosPostReply>('certificados', pedido, { allowEmpty: true });
 
 export const lerCertificados = async () => (await ler('certificados', { certs: MOCK_CERTIFICADOS })).certs;
 
 export async function enderecoDoDocumento({ id, docUrl }: AdminCertItem) {
   if (WEB_PREVIEW) return docUrl;
-  const { aceite, corpo } = await pedir({ action: 'documento', id });
-  return aceite && corpo.ok === true ? corpo.url : null;
+  const resposta = await pedir({ action: 'documento', id });
+  return resposta.ok ? resposta.url : null;
 }
 
 export async function enviarDecisao(id: string, decisao: Decisao) {
   const resposta = await pedir({ id, ...decisao });
-  if (resposta.status === 404 || resposta.corpo.error === 'nao_encontrado') return 'jaDecidido';
-  return falhou(resposta) ? 'falhou' : 'feito';
+  if (resposta.ok) return 'feito';
+  return resposta.httpStatus === 404 || resposta.error === 'nao_encontrado' ? 'jaDecidido' : 'falhou';
 }

@@ -6,6 +6,6 @@ export const lerCreditos = () => ler('creditos', MOCK_CREDITOS);
 
 /** The new credit's code, if one was issued. */
 export async function emitirCredito(pedido: AdminCreditosPostRequest) {
-  const { aceite, corpo } = await enviar<AdminCreditosPostReply>('creditos', pedido);
-  return aceite && corpo.ok === true ? corpo.code : undefined;
+  const resposta = await enviar<AdminCreditosPostReply>('creditos', pedido);
+  return resposta.ok ? resposta.code : undefined;
 }

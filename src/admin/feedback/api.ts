@@ -7,7 +7,7 @@ export const lerFeedback = () => ler<AdminFeedbackReply>('feedback', { items: MO
 
 export async function enviarEstado(pedido: AdminFeedbackPostRequest) {
   if (WEB_PREVIEW) return 'feito';
-  const { aceite, status } = await enviar('feedback', pedido);
-  if (aceite) return 'feito';
-  return status === 404 ? 'naoExiste' : 'falhou';
+  const resposta = await enviar('feedback', pedido, { allowEmpty: true });
+  if (resposta.ok) return 'feito';
+  return resposta.httpStatus === 404 ? 'naoExiste' : 'falhou';
 }

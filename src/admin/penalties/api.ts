@@ -1,5 +1,6 @@
+import type { Reply } from '@/core/backend/reply';
 import { WEB_PREVIEW } from '@/core/settings';
-import { enviar, ler, type Resposta } from '../kit/api';
+import { enviar, ler } from '../kit/api';
 import type { AdminPenalizacoesPostReply, AdminPenalizacoesPostRequest } from './replies';
 import { MOCK_PENALIZACOES } from './samples';
 
@@ -7,6 +8,6 @@ export const lerPenalizacoes = async () => (await ler('penalizacoes', { items: M
 
 export async function enviarResolucao(
   pedido: AdminPenalizacoesPostRequest,
-): Promise<Resposta<AdminPenalizacoesPostReply>> {
-  return WEB_PREVIEW ? { status: 200, aceite: true, corpo: { ok: true } } : enviar('penalizacoes', pedido);
+): Promise<Reply<AdminPenalizacoesPostReply, AdminPenalizacoesPostReply>> {
+  return WEB_PREVIEW ? { ok: true } : enviar('penalizacoes', pedido);
 }

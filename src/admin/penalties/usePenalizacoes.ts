@@ -16,11 +16,11 @@ export function usePenalizacoes() {
   const [ultimaDecisao, setUltimaDecisao] = useState('');
 
   async function decidir(item: AdminPenalizacaoItem, resolution: LedgerResolution) {
-    const { status, aceite, corpo } = await enviarResolucao({ id: item.id, resolution });
+    const resposta = await enviarResolucao({ id: item.id, resolution });
     void leitura.revalidate();
-    if (status === 409)
-      return showAlert('Este caso já foi decidido', fraseDeJaDecidido(item, corpo.resolution));
-    if (!aceite || corpo.ok !== true) {
+    if (!resposta.ok && resposta.httpStatus === 409)
+      return showAlert('Este caso já foi decidido', fraseDeJaDecidido(item, resposta.resolution));
+    if (!resposta.ok) {
       return showAlert(
         'Não foi possível confirmar a decisão',
         'A lista foi atualizada: se o caso ainda lá estiver, tenta de novo.',
@@ -28,7 +28,7 @@ export function usePenalizacoes() {
     }
     hapticSuccess();
     setDecididas((antes) => [...antes, item.id]);
-    setUltimaDecisao(fraseDeDecidido(item, resolution, corpo.avisada));
+    setUltimaDecisao(fraseDeDecidido(item, resolution, resposta.avisada));
   }
 
   async function perguntar(item: AdminPenalizacaoItem, resolution: LedgerResolution) {

@@ -1,4 +1,4 @@
-import { enviar, falhou, ler } from '../kit/api';
+import { enviar, ler } from '../kit/api';
 import type {
   AdminDenunciasPostReply,
   AdminDenunciasPostRequest,
@@ -8,7 +8,9 @@ import type {
 } from './replies';
 import { MOCK_DENUNCIAS } from './samples';
 
-const pedir = (pedido: AdminDenunciasPostRequest) => enviar<AdminDenunciasPostReply>('denuncias', pedido);
+// Where money is concerned, an empty reply is not a yes.
+const pedir = (pedido: AdminDenunciasPostRequest) =>
+  enviar<AdminDenunciasPostReply>('denuncias', pedido, { allowEmpty: pedido.action !== 'refund' });
 
 /** The reports say which list they are, so that one list is never shown as the other. */
 export async function lerDenuncias(lista: Lista) {
@@ -19,14 +21,12 @@ export async function lerDenuncias(lista: Lista) {
 
 export async function reembolsar(bookingId: string) {
   const resposta = await pedir({ action: 'refund', bookingId });
-  // Where money is concerned, an empty reply is not a yes.
-  const feito = !falhou(resposta) && Object.keys(resposta.corpo).length > 0;
-  return { feito, cents: resposta.corpo.cents, erro: resposta.corpo.error };
+  return { feito: resposta.ok, cents: resposta.cents, erro: resposta.ok ? undefined : resposta.error };
 }
 
 export async function fechar(id: string, action: Fecho, nota: string) {
   const resposta = await pedir({ action, id, nota });
-  return { feito: !falhou(resposta), jaEstava: resposta.corpo.jaEstava === true };
+  return { feito: resposta.ok, jaEstava: resposta.jaEstava === true };
 }
 
-export const reabrir = async (id: string) => !falhou(await pedir({ action: 'reopen', id }));
+export const reabrir = async (id: string) => (await pedir({ action: 'reopen', id })).ok;

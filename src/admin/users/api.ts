@@ -15,4 +15,4 @@ export const lerUtilizadores = () =>
   });
 
 export const agirNaConta = (pedido: AdminUtilizadoresPostRequest) =>
-  enviar<AdminUtilizadoresPostReply>('utilizadores', pedido);
+  enviar<AdminUtilizadoresPostReply>('utilizadores', pedido, { allowEmpty: true });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { showAlert } from '@/platform/alert';
 import { fraseDoLembrete, listaDoLembrete } from '@/therapist/profile/sentences/lembrete';
 import { type AcaoDoPapel, confirmacaoDoPapel, FEITO_DO_PAPEL } from '@/therapist/profile/sentences/papel';
-import { falhou } from '../kit/api';
 import { confirmar } from '../kit/confirmar';
 import { TENTA_DE_NOVO } from '../kit/texto';
 import { useEmCurso } from '../kit/useEmCurso';
@@ -35,21 +34,21 @@ export function useAcoesDasContas(atualizar: () => Promise<void>) {
       confirm: `Lembrar ${tratamentoDe(user)}`,
     });
     if (!confirmou) return;
-    const { status, corpo } = await pedir(user.id, 'lembrarPassos');
-    if (status === 0) {
+    const resposta = await pedir(user.id, 'lembrarPassos');
+    if (!resposta.ok && resposta.httpStatus === 0) {
       return showAlert(
         'Sem resposta',
         'A ligação falhou antes de o servidor responder — não sei se o lembrete saiu. Vê as entregas no site antes de voltar a tentar.',
       );
     }
-    const { titulo, texto } = fraseDoLembrete(corpo.estado, tratamentoDe(user), corpo.aparelhos);
+    const { titulo, texto } = fraseDoLembrete(resposta.estado, tratamentoDe(user), resposta.aparelhos);
     showAlert(titulo, texto);
   }
 
   async function perguntarADidit(user: AdminUtilizadorItem) {
-    const { aceite, corpo } = await pedir(user.id, 'resyncKyc');
-    if (!aceite) return showAlert('Não foi possível re-sincronizar', corpo.error || TENTA_DE_NOVO);
-    const estado = (corpo.kyc && DIZ_A_DIDIT[corpo.kyc]) ?? 'estado desconhecido';
+    const resposta = await pedir(user.id, 'resyncKyc');
+    if (!resposta.ok) return showAlert('Não foi possível re-sincronizar', resposta.error || TENTA_DE_NOVO);
+    const estado = (resposta.kyc && DIZ_A_DIDIT[resposta.kyc]) ?? 'estado desconhecido';
     showAlert('Re-sincronização de KYC', `A Didit indica, sobre ${nomeDe(user)}: ${estado}.`);
     await atualizar();
   }
@@ -61,8 +60,9 @@ export function useAcoesDasContas(atualizar: () => Promise<void>) {
     if (!(await confirmar({ title, message, confirm, destructive: acao === 'resetRole' }))) return;
 
     const resposta = await pedir(user.id, acao);
-    if (resposta.status === 0) return showAlert('O papel não mudou', 'A ligação falhou. Tenta de novo.');
-    if (falhou(resposta)) return showAlert('O papel não mudou', resposta.corpo.error || TENTA_DE_NOVO);
+    if (!resposta.ok && resposta.httpStatus === 0)
+      return showAlert('O papel não mudou', 'A ligação falhou. Tenta de novo.');
+    if (!resposta.ok) return showAlert('O papel não mudou', resposta.error || TENTA_DE_NOVO);
     setAberta((id) => (id === user.id ? null : id));
     await atualizar();
     showAlert('Feito', `${nomeDe(user)} ${FEITO_DO_PAPEL[acao]}.`);

@@ -2,10 +2,8 @@ import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import { demoMarcar } from '@/marketplace/demo/marcacoes';
-import type { IntervaloOcupado, JanelaSemanal } from '@/rules/records/availability';
 import type { BookingCreateReply, BookingCreateRequest } from '@/rules/records/bookingApi';
-import type { MassagistaService } from '@/rules/records/massagista';
-import type { DadosDaMarcacao, MassagistaAMarcar } from './pedido';
+import type { DadosDaMarcacao } from './pedido';
 
 export async function lerDadosDaMarcacao(id: string): Promise<DadosDaMarcacao> {
   if (DEMO) return demoMarcar(id);
@@ -15,36 +13,25 @@ export async function lerDadosDaMarcacao(id: string): Promise<DadosDaMarcacao> {
       .select('service, price_eur, duration_min')
       .eq('massagista_id', id)
       .order('price_eur')
-      .throwOnError()
-      .overrideTypes<MassagistaService[], { merge: false }>(),
+      .throwOnError(),
     supabase
       .from('disponibilidade_publica')
       .select('weekday, start_time, end_time')
       .eq('massagista_id', id)
-      .throwOnError()
-      .overrideTypes<JanelaSemanal[], { merge: false }>(),
-    supabase
-      .from('slots_ocupados')
-      .select('starts_at, duration_min')
-      .eq('massagista_id', id)
-      .throwOnError()
-      .overrideTypes<IntervaloOcupado[], { merge: false }>(),
+      .throwOnError(),
+    supabase.from('slots_ocupados').select('starts_at, duration_min').eq('massagista_id', id).throwOnError(),
     supabase
       .from('massagistas_por_link')
       .select('full_name, avatar_url, zone, travel_fee_eur, service_mode, calendar_theme')
       .eq('id', id)
-      .maybeSingle<MassagistaAMarcar>()
+      .maybeSingle()
       .throwOnError(),
   ]);
   return { services: services.data, windows: windows.data, busyList: busyList.data, m: m.data };
 }
 
 async function lerPrazo(bookingId: string): Promise<number | null> {
-  const { data } = await supabase
-    .from('bookings')
-    .select('resposta_ate')
-    .eq('id', bookingId)
-    .maybeSingle<{ resposta_ate: string | null }>();
+  const { data } = await supabase.from('bookings').select('resposta_ate').eq('id', bookingId).maybeSingle();
   const prazoMs = Date.parse(data?.resposta_ate ?? '');
   return Number.isFinite(prazoMs) ? prazoMs : null;
 }

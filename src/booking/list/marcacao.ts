@@ -2,25 +2,13 @@ import { flashPaymentExpired, isBookingFinished, reviewWindowOpen } from '@/rule
 import { clientRefundCents } from '@/rules/money/cancellation';
 import { travelFeeCents } from '@/rules/money/prices';
 import type { Booking, BookingDetalhe } from '@/rules/records/booking';
+import type { ColumnsOf } from '@/rules/records/database';
 import { agoraDeRelogioMs, fimDaSessaoMs } from '@/rules/time/relogio';
 
-export const COLUNAS = [
-  'id',
-  'starts_at',
-  'service',
-  'duration_min',
-  'price_eur',
-  'travel_fee_eur',
-  'status',
-  'payment_status',
-  'refund_amount_cents',
-  'massagista_nome',
-  'massagista_avatar',
-  'cliente_id',
-  'viewer_reviewed',
-] as const;
+export const COLUNAS =
+  'id, starts_at, service, duration_min, price_eur, travel_fee_eur, status, payment_status, refund_amount_cents, massagista_nome, massagista_avatar, cliente_id, viewer_reviewed';
 
-export type Linha = Pick<BookingDetalhe, (typeof COLUNAS)[number]>;
+export type Linha = Pick<BookingDetalhe, ColumnsOf<typeof COLUNAS>>;
 export type Origem = Pick<Booking, 'id' | 'kind' | 'group_id'> & { created_at: string | null };
 
 /** Kept whole as the device copy, so it holds plain lists only. `fichas` are booking ids. */

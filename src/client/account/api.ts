@@ -10,12 +10,7 @@ const COLUNAS =
 export async function lerConta(userId: string | undefined): Promise<PerfilDaConta | null> {
   if (WEB_PREVIEW) return PERFIL_DE_AMOSTRA;
   if (!userId) return null;
-  const { data } = await supabase
-    .from('profiles')
-    .select(COLUNAS)
-    .eq('id', userId)
-    .single<PerfilDaConta>()
-    .throwOnError();
+  const { data } = await supabase.from('profiles').select(COLUNAS).eq('id', userId).single().throwOnError();
   return data;
 }
 

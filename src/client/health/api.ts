@@ -1,6 +1,6 @@
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
-import { FICHA_VAZIA, type Ficha, type FichaGuardada, fichaDe, linhaDe } from './ficha';
+import { FICHA_VAZIA, type Ficha, fichaDe, linhaDe } from './ficha';
 
 const TABELA = 'cliente_saude';
 
@@ -11,7 +11,7 @@ export async function lerFicha(userId: string | undefined): Promise<{ ficha: Fic
     .from(TABELA)
     .select('*')
     .eq('cliente_id', userId)
-    .maybeSingle<FichaGuardada>()
+    .maybeSingle()
     .throwOnError();
   return { ficha: fichaDe(data ?? {}), existe: data !== null };
 }

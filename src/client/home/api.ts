@@ -1,39 +1,31 @@
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { agoraDeRelogioIso } from '@/rules/time/relogio';
-import type { AvaliacaoDoCliente } from './clientTrust';
-import {
-  type DadosDoPainel,
-  type Leituras,
-  type MarcacaoDoPainel,
-  montarPainel,
-  type PerfilDoPainel,
-  type ProximaSessao,
-} from './painel';
+import { type DadosDoPainel, type Leituras, montarPainel } from './painel';
 
 const NADA: Leituras = { perfis: [], proximas: [], marcacoes: [], avaliacoes: [] };
 
 function lerTudo(userId: string) {
-  const marcacoes = <Linha>(colunas: string) =>
+  const marcacoes = <Colunas extends string>(colunas: Colunas) =>
     supabase
       .from('bookings_detalhe')
-      .select<string, Linha>(`starts_at, status, massagista_nome, massagista_avatar, ${colunas}`)
+      .select(`starts_at, status, massagista_nome, massagista_avatar, ${colunas}`)
       .eq('cliente_id', userId);
 
   return Promise.all([
     supabase
       .from('profiles')
-      .select<string, PerfilDoPainel>('full_name, avatar_url, declared_gender, name_confirmed_at, created_at')
+      .select('full_name, avatar_url, declared_gender, name_confirmed_at, created_at')
       .eq('id', userId),
-    marcacoes<ProximaSessao>('service, duration_min')
+    marcacoes('service, duration_min')
       .in('status', ['pending', 'accepted'])
       .gte('starts_at', agoraDeRelogioIso())
       .order('starts_at')
       .limit(1),
-    marcacoes<MarcacaoDoPainel>('massagista_id, payment_status, viewer_reviewed'),
+    marcacoes('massagista_id, payment_status, viewer_reviewed'),
     supabase
       .from('reviews')
-      .select<string, AvaliacaoDoCliente>('recommend, author_id')
+      .select('recommend, author_id')
       .eq('subject_id', userId)
       .eq('author_role', 'massagista'),
   ]);

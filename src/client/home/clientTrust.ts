@@ -1,7 +1,9 @@
+import type { Row } from '@/rules/records/database';
+
 /** What earns the trusted-client seal. */
 export const CLIENT_TRUST = { minRecommends: 8, minPct: 90, minMassagistas: 4 } as const;
 
-export type AvaliacaoDoCliente = { recommend: boolean | null; author_id: string };
+export type AvaliacaoDoCliente = Row<'reviews', 'author_id'> & { recommend: boolean | null };
 
 export type ConfiancaDoCliente = {
   count: number;

@@ -1,5 +1,5 @@
-import type { DeclaredGender } from '@/rules/audience/publicoAlvo';
 import type { BookingDetalhe } from '@/rules/records/booking';
+import type { Row } from '@/rules/records/database';
 import { diasEntre, ymdLocal } from '@/rules/time/calendario';
 import { ymdDaSessao } from '@/rules/time/relogio';
 import { type AvaliacaoDoCliente, clientTrust } from './clientTrust';
@@ -12,13 +12,10 @@ export type MarcacaoDoPainel = Pick<
   BookingDetalhe,
   ComMassagista | 'massagista_id' | 'payment_status' | 'viewer_reviewed'
 >;
-export type PerfilDoPainel = {
-  full_name: string | null;
-  avatar_url: string | null;
-  declared_gender: DeclaredGender | null;
-  name_confirmed_at: string | null;
-  created_at: string | null;
-};
+export type PerfilDoPainel = Row<
+  'profiles',
+  'full_name' | 'avatar_url' | 'declared_gender' | 'name_confirmed_at' | 'created_at'
+>;
 
 /** The rows of the panel's four reads. */
 export type Leituras = {

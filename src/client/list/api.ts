@@ -29,7 +29,7 @@ async function lerRanking({ lat, lng }: Coordenada): Promise<MassagistaPorDistan
 
 async function lerMassagistas(filtros: Filtros, porDistancia: boolean): Promise<MassagistaPublico[]> {
   const { zona, ids, servico, cert, genero, precoMin, precoMax, ordem } = filtros;
-  let query = supabase.from('massagistas_publicos').select<string, MassagistaPublico>('*');
+  let query = supabase.from('massagistas_publicos').select('*');
 
   // With ids the zone is only their label: "Portugal" is in nobody's zone text.
   if (ids) query = query.filter('id', 'in', listaDeValores(ids));

@@ -5,11 +5,7 @@ import { WEB_PREVIEW } from '@/core/settings';
 /** A failed read counts as no. */
 export async function eAdmin(userId: string | undefined): Promise<boolean> {
   if (WEB_PREVIEW || !userId) return false;
-  const { data } = await supabase
-    .from('profiles')
-    .select('is_admin')
-    .eq('id', userId)
-    .single<{ is_admin: boolean }>();
+  const { data } = await supabase.from('profiles').select('is_admin').eq('id', userId).single();
   return data?.is_admin === true;
 }
 

@@ -4,12 +4,6 @@ import { galleryUrl } from '@/core/files/bucketUrls';
 import { DEMO } from '@/core/settings';
 import { demoMassagista } from '@/marketplace/demo/massagistas';
 import { demoPerfil } from '@/marketplace/demo/perfil';
-import type { JanelaSemanal } from '@/rules/records/availability';
-import type {
-  MassagistaPorLink,
-  MassagistaReviewPublico,
-  MassagistaService,
-} from '@/rules/records/massagista';
 import type { DadosDoPerfil } from './dadosDoPerfil';
 
 const MAXIMO_DE_AVALIACOES = 20;
@@ -17,21 +11,34 @@ const MAXIMO_DE_AVALIACOES = 20;
 /** Only the therapist's own row must be read; the rest falls back to empty. */
 export async function lerPerfil(id: string, userId: string | undefined): Promise<DadosDoPerfil> {
   if (DEMO) return demoPerfil(id);
-  const de = <Linha>(origem: string, colunas: string) =>
-    supabase.from(origem).select<string, Linha>(colunas).eq('massagista_id', id);
-
   const [m, services, fotos, reviews, stats, favorito, availability] = await Promise.all([
-    supabase.from('massagistas_por_link').select('*').eq('id', id).maybeSingle<MassagistaPorLink>(),
-    de<MassagistaService>('massagista_services_publicos', 'service, price_eur, duration_min').order(
-      'price_eur',
-    ),
-    de<{ path: string }>('massagista_fotos_publicas', 'path').order('created_at'),
-    de<MassagistaReviewPublico>('massagista_reviews_publicos', '*')
+    supabase.from('massagistas_por_link').select('*').eq('id', id).maybeSingle(),
+    supabase
+      .from('massagista_services_publicos')
+      .select('service, price_eur, duration_min')
+      .eq('massagista_id', id)
+      .order('price_eur'),
+    supabase.from('massagista_fotos_publicas').select('path').eq('massagista_id', id).order('created_at'),
+    supabase
+      .from('massagista_reviews_publicos')
+      .select('*')
+      .eq('massagista_id', id)
       .order('created_at', { ascending: false })
       .limit(MAXIMO_DE_AVALIACOES),
-    de<{ total_feitas: number }>('massagista_stats_publicos', 'total_feitas').maybeSingle(),
-    userId ? de<object>('favorites', 'massagista_id').eq('cliente_id', userId).maybeSingle() : null,
-    de<JanelaSemanal>('disponibilidade_publica', 'weekday, start_time, end_time').order('weekday'),
+    supabase.from('massagista_stats_publicos').select('total_feitas').eq('massagista_id', id).maybeSingle(),
+    userId
+      ? supabase
+          .from('favorites')
+          .select('massagista_id')
+          .eq('massagista_id', id)
+          .eq('cliente_id', userId)
+          .maybeSingle()
+      : null,
+    supabase
+      .from('disponibilidade_publica')
+      .select('weekday, start_time, end_time')
+      .eq('massagista_id', id)
+      .order('weekday'),
   ]);
   if (m.error && m.error.code !== ID_MAL_FORMADO) throw m.error;
 
@@ -52,7 +59,7 @@ export async function lerIdDoSlug(slug: string): Promise<string | null> {
     .from('massagistas_por_link')
     .select('id')
     .eq('slug', slug)
-    .maybeSingle<{ id: string }>()
+    .maybeSingle()
     .throwOnError();
   return data?.id ?? null;
 }

@@ -9,16 +9,13 @@ type DadosDosGuardados = { massagistas: MassagistaPublico[]; covers: Record<stri
 export async function lerGuardados(): Promise<DadosDosGuardados> {
   if (DEMO) return demoGuardados();
   // The row rules leave only the user's own favourites.
-  const { data: favoritos } = await supabase
-    .from('favorites')
-    .select<string, { massagista_id: string }>('massagista_id')
-    .throwOnError();
+  const { data: favoritos } = await supabase.from('favorites').select('massagista_id').throwOnError();
   if (favoritos.length === 0) return { massagistas: [], covers: {} };
 
   const ids = favoritos.map((favorito) => favorito.massagista_id);
   const { data: massagistas } = await supabase
     .from('massagistas_por_link')
-    .select<string, MassagistaPublico>('*')
+    .select('*')
     .in('id', ids)
     .throwOnError();
   return { massagistas, covers: await lerCapas(massagistas.map((m) => m.id)) };

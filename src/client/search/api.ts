@@ -23,8 +23,7 @@ export async function lerCapas(ids: string[]): Promise<Record<string, string>> {
     .from('massagista_fotos_publicas')
     .select('massagista_id, path, created_at')
     .in('massagista_id', ids)
-    .order('created_at')
-    .overrideTypes<{ massagista_id: string; path: string }[], { merge: false }>();
+    .order('created_at');
 
   const capas: Record<string, string> = {};
   for (const { massagista_id, path } of data ?? []) capas[massagista_id] ??= galleryUrl(path);

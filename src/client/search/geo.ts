@@ -1,3 +1,5 @@
+import type { ResultRow } from '@/rules/records/database';
+
 export type Coordenada = { lat: number; lng: number };
 
 /** `GET /api/geo/zona?q=` */
@@ -7,11 +9,7 @@ export type GeoZonaReply = Coordenada;
 export type GeoConcelhoReply = { chave: string; nome: string; lat: number; lon: number };
 
 /** A row of `massagistas_por_distancia`, which answers nearest first. */
-export type MassagistaPorDistancia = {
-  id: string;
-  distancia_km: number | null;
-  terra_mais_perto: string | null;
-};
+export type MassagistaPorDistancia = ResultRow<'massagistas_por_distancia'>;
 
 /** The point in a value that came from outside, if it holds one. */
 export function comoCoordenada(value: { lat?: unknown; lng?: unknown } | null): Coordenada | null {

@@ -15,8 +15,6 @@ export type Aparencia = {
   retrato: string | null;
 };
 
-type Perfil = { full_name: string | null; avatar_url: string | null };
-
 /**
  * Rejects when the saved pair cannot be read: shown in its place, the defaults would be saved over it.
  * A profile that cannot be read only costs the preview its name and portrait.
@@ -26,7 +24,7 @@ export async function lerAparencia(userId: string): Promise<Aparencia> {
     ? []
     : await Promise.all([
         getJson<ComunidadeAparenciaReply>(APARENCIA),
-        supabase.from('profiles').select('full_name, avatar_url').eq('id', userId).maybeSingle<Perfil>(),
+        supabase.from('profiles').select('full_name, avatar_url').eq('id', userId).maybeSingle(),
       ]);
   return {
     guardada: { moldura: reply?.moldura ?? MOLDURA_OMISSAO, pele: reply?.pele ?? PELE_OMISSAO },

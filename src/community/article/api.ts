@@ -14,7 +14,7 @@ export async function lerArtigo(slug: string): Promise<ArtigoComentado> {
     .from('artigos_publicos')
     .select()
     .eq('slug', slug)
-    .maybeSingle<ArtigoPublico>()
+    .maybeSingle()
     .throwOnError();
   if (!artigo) return { artigo: null, comentarios: [] };
 

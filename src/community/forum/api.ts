@@ -3,7 +3,7 @@ import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { ComunidadeCanal, SondagemPublica } from '../records';
 import type { ComunidadeSondagemReply, ComunidadeSondagemRequest } from '../requests';
-import { COLUNAS_DO_FEED, type LinhaDoFeed, type Pergunta, paraOFeed } from './feed';
+import { COLUNAS_DO_FEED, type Pergunta, paraOFeed } from './feed';
 import { MOCK_FEED, MOCK_SONDAGEM } from './samples';
 
 const TOPICOS_NA_LISTA = 50;
@@ -12,11 +12,10 @@ export async function lerFeed(): Promise<Pergunta[]> {
   if (WEB_PREVIEW) return MOCK_FEED.filter((item) => item.tipo === 'pergunta');
   const { data } = await supabase
     .from('comunidade_topicos_publicos')
-    .select(COLUNAS_DO_FEED.join())
+    .select(COLUNAS_DO_FEED)
     .order('ultima_atividade_at', { ascending: false })
     .limit(TOPICOS_NA_LISTA)
-    .throwOnError()
-    .overrideTypes<LinhaDoFeed[], { merge: false }>();
+    .throwOnError();
   return data.map(paraOFeed);
 }
 
@@ -29,7 +28,7 @@ export async function lerSondagem(canal: ComunidadeCanal): Promise<SondagemPubli
     .eq('canal', canal)
     .order('publicada_at', { ascending: false })
     .limit(1)
-    .maybeSingle<SondagemPublica>();
+    .maybeSingle();
   return data;
 }
 

@@ -1,24 +1,10 @@
+import type { ColumnsOf } from '@/rules/records/database';
 import type { ComunidadeTopicoPublico, TopicoTipo } from '../records';
 
-export const COLUNAS_DO_FEED = [
-  'id',
-  'canal',
-  'titulo',
-  'papel',
-  'respostas_n',
-  'resposta_aceite_id',
-  'ultima_atividade_at',
-  'autor_nome',
-  'autor_avatar',
-  'autor_da_casa',
-  'autor_cargo',
-  'autor_moldura',
-  'tipo',
-  'anonimo',
-  'votos_n',
-] as const;
+export const COLUNAS_DO_FEED =
+  'id, canal, titulo, papel, respostas_n, resposta_aceite_id, ultima_atividade_at, autor_nome, autor_avatar, autor_da_casa, autor_cargo, autor_moldura, tipo, anonimo, votos_n';
 
-export type LinhaDoFeed = Pick<ComunidadeTopicoPublico, (typeof COLUNAS_DO_FEED)[number]>;
+export type LinhaDoFeed = Pick<ComunidadeTopicoPublico, ColumnsOf<typeof COLUNAS_DO_FEED>>;
 
 /** `quando` is the latest activity, in epoch milliseconds. */
 export type Pergunta = Omit<LinhaDoFeed, 'tipo'> & { tipo: 'pergunta'; especie: TopicoTipo; quando: number };

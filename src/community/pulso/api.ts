@@ -24,7 +24,7 @@ export const enviarMensagem = (pedido: ComunidadePulsoRequest): Promise<Comunida
   postJson('/api/app/comunidade/pulso', pedido);
 
 /** The row rules leave only the user's own. */
-export async function lerSinos(): Promise<PulsoSala[]> {
+export async function lerSinos(): Promise<PulsoSino['canal'][]> {
   if (WEB_PREVIEW) return [];
   const { data } = await supabase.from('pulso_sinos').select('canal').throwOnError();
   return data.map(({ canal }) => canal);

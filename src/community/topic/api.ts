@@ -2,7 +2,6 @@ import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { eMassagistaVerificado } from '../api';
-import type { ComunidadeTopicoPublico } from '../records';
 import type {
   ComunidadeAceitarRequest,
   ComunidadeRespostasReply,
@@ -16,12 +15,7 @@ import { MOCK_TOPICO } from './samples';
 export async function lerTopico(id: string, userId: string | undefined): Promise<DadosDoTopico> {
   if (WEB_PREVIEW) return MOCK_TOPICO;
   const [{ data: topico }, { data: respostas }] = await Promise.all([
-    supabase
-      .from('comunidade_topicos_publicos')
-      .select()
-      .eq('id', id)
-      .single<ComunidadeTopicoPublico>()
-      .throwOnError(),
+    supabase.from('comunidade_topicos_publicos').select().eq('id', id).single().throwOnError(),
     supabase
       .from('comunidade_respostas_publicas')
       .select()

@@ -8,9 +8,6 @@ import { MOCK_SESSION } from './mockSession';
 
 export type UserRole = 'cliente' | 'massagista';
 
-/** The columns of `profiles` that say what kind of account this is. */
-type Profile = { role: UserRole | null; conta_da_casa: boolean | null };
-
 export type AuthState = {
   session: AuthSession | null;
   /** Null when none has been chosen. Undefined while it loads, and when nobody is signed in. */
@@ -45,7 +42,7 @@ async function readAccount(userId: string) {
     .select('role, conta_da_casa')
     .eq('id', userId)
     .retry(false)
-    .single<Profile>();
+    .single();
   return data && { role: data.role, contaDaCasa: data.conta_da_casa === true };
 }
 

@@ -6,7 +6,7 @@ export async function lerNome(userId: string): Promise<string> {
     .from('profiles')
     .select('full_name')
     .eq('id', userId)
-    .maybeSingle<{ full_name: string | null }>()
+    .maybeSingle()
     .throwOnError();
   return data?.full_name ?? '';
 }

@@ -1,15 +1,16 @@
 import { settings } from '@/core/settings';
 import { apiFetch } from './apiFetch';
-import { ApiError, type Reply, readReply } from './reply';
+import { ApiError, type Reply, type ReplyOptions, readReply } from './reply';
 import { timedFetch } from './timedFetch';
 
 /** Never rejects: a network failure is a refusal with no code. */
 export async function postJson<Fields = object, Details = object>(
   path: string,
   body?: object,
+  options?: ReplyOptions,
 ): Promise<Reply<Fields, Details>> {
   try {
-    return await readReply(await apiFetch(path, { method: 'POST', body: JSON.stringify(body) }));
+    return await readReply(await apiFetch(path, { method: 'POST', body: JSON.stringify(body) }), options);
   } catch {
     return { ok: false, error: undefined, httpStatus: 0 } as Reply<Fields, Details>;
   }

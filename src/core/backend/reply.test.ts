@@ -12,3 +12,11 @@ test.each([
 ])('%i %s', async (status, body, reply) => {
   expect(await readReply(new Response(body, { status }))).toMatchObject(reply);
 });
+
+test.each([
+  [200, '', true],
+  [200, '{"ok":false}', false],
+  [500, '', false],
+])('where an empty reply is allowed, %i %s', async (status, body, ok) => {
+  expect(await readReply(new Response(body, { status }), { allowEmpty: true })).toMatchObject({ ok });
+});

@@ -14,13 +14,17 @@ async function bodyOf(response: Response): Promise<Record<string, unknown>> {
   return typeof body === 'object' && body !== null ? { ...body } : {};
 }
 
+/** `allowEmpty` is for the endpoints whose status is the whole answer. */
+export type ReplyOptions = { allowEmpty?: boolean };
+
 /** A few endpoints answer without `ok`: for those, success is a 2xx with some content and no error code. */
 export async function readReply<Fields, Details = object>(
   response: Response,
+  { allowEmpty = false }: ReplyOptions = {},
 ): Promise<Reply<Fields, Details>> {
   const body = await bodyOf(response);
   const error = [body.error, body.erro, body.motivo].find((code) => typeof code === 'string');
-  const accepted = 'ok' in body ? body.ok === true : Object.keys(body).length > 0 && !error;
+  const accepted = 'ok' in body ? body.ok === true : (allowEmpty || Object.keys(body).length > 0) && !error;
   const reply =
     response.ok && accepted
       ? { ...body, ok: true }

@@ -1,4 +1,5 @@
 import { LOCALE_LABELS, type Locale } from '@/rules/locales';
+import type { Row } from '@/rules/records/database';
 
 /** The room for everybody, in every language. */
 export const CANAL_GLOBAL = 'global';
@@ -6,10 +7,10 @@ export const CANAL_GLOBAL = 'global';
 export const CANAL_PROFISSIONAL = 'profissional';
 
 /** A chat room: the two above, or one per language. */
-export type PulsoSala = typeof CANAL_GLOBAL | typeof CANAL_PROFISSIONAL | Locale;
+export type PulsoSala = PulsoCanal['canal'];
 
 /** A row of the view `pulso_canais`. */
-export type PulsoCanal = { canal: PulsoSala; mensagens_n: number };
+export type PulsoCanal = Row<'pulso_canais'>;
 
 /** How many of a room's newest messages the chat loads. */
 export const JANELA_DO_CHAT = 100;

@@ -1,39 +1,28 @@
 import type { ComunidadeTopicoPublico, PulsoMensagemPublica } from '@/community/records';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
+import type { ColumnsOf } from '@/rules/records/database';
 import { DAY_MS } from '@/rules/time/units';
 import { TOPICOS_DE_AMOSTRA } from './samples';
 
 const JANELA_DO_CHAT_MS = 3 * DAY_MS;
 
-const COLUNAS_DA_MENSAGEM = ['id', 'corpo', 'autor_nome', 'autor_avatar', 'created_at'] as const;
-const COLUNAS_DO_TOPICO = [
-  'id',
-  'titulo',
-  'respostas_n',
-  'resposta_aceite_id',
-  'autor_nome',
-  'autor_avatar',
-  'autor_moldura',
-  'papel',
-  'autor_da_casa',
-  'autor_cargo',
-  'anonimo',
-] as const;
+const COLUNAS_DA_MENSAGEM = 'id, corpo, autor_nome, autor_avatar, created_at';
+const COLUNAS_DO_TOPICO =
+  'id, titulo, respostas_n, resposta_aceite_id, autor_nome, autor_avatar, autor_moldura, papel, autor_da_casa, autor_cargo, anonimo';
 
-type Mensagem = Pick<PulsoMensagemPublica, (typeof COLUNAS_DA_MENSAGEM)[number]>;
-export type Topico = Pick<ComunidadeTopicoPublico, (typeof COLUNAS_DO_TOPICO)[number]>;
+type Mensagem = Pick<PulsoMensagemPublica, ColumnsOf<typeof COLUNAS_DA_MENSAGEM>>;
+export type Topico = Pick<ComunidadeTopicoPublico, ColumnsOf<typeof COLUNAS_DO_TOPICO>>;
 
 export async function lerUltimaMensagem(): Promise<Mensagem | null> {
   if (WEB_PREVIEW) return null;
   const { data } = await supabase
     .from('pulso_mensagens_publicas')
-    .select(COLUNAS_DA_MENSAGEM.join())
+    .select(COLUNAS_DA_MENSAGEM)
     .gte('created_at', new Date(Date.now() - JANELA_DO_CHAT_MS).toISOString())
     .order('created_at', { ascending: false })
     .limit(1)
-    .throwOnError()
-    .overrideTypes<Mensagem[], { merge: false }>();
+    .throwOnError();
   return data[0] ?? null;
 }
 
@@ -41,11 +30,10 @@ export async function lerTopicosRecentes(): Promise<Topico[]> {
   if (WEB_PREVIEW) return TOPICOS_DE_AMOSTRA;
   const { data } = await supabase
     .from('comunidade_topicos_publicos')
-    .select(COLUNAS_DO_TOPICO.join())
+    .select(COLUNAS_DO_TOPICO)
     .eq('canal', 'aberta')
     .order('ultima_atividade_at', { ascending: false })
     .limit(2)
-    .throwOnError()
-    .overrideTypes<Topico[], { merge: false }>();
+    .throwOnError();
   return data;
 }

@@ -23,7 +23,7 @@ function persona(number: number, fullName: string, handle: string) {
     indisponivel_de_momento: false,
     min_price_duration: 60,
     accepts_gender: 'todos',
-    calendar_theme: null,
+    calendar_theme: 'sereno',
     marcavel: true,
   } as const;
 }

@@ -6,7 +6,7 @@ import { opcaoEfetiva, type PayoutOption } from '@/rules/money/payout';
 
 export type DinheiroDoPerfil = { opcao: PayoutOption; comissaoBps: number };
 
-type Linha = { payout_option: string | null; comissao_bps?: number | null };
+type Linha = { payout_option?: PayoutOption; comissao_bps: number | null };
 
 const COLUNA_INEXISTENTE = '42703';
 
@@ -19,15 +19,15 @@ function doPerfil(row: Linha | null): DinheiroDoPerfil {
 /** What could be learnt of a therapist's money settings: a field that a failure hid is left out. */
 export async function lerDinheiroDoPerfil(userId: string): Promise<Partial<DinheiroDoPerfil>> {
   if (DEMO) return doPerfil(null);
-  const ler = (columns: string) =>
-    supabase.from('profiles').select(columns).eq('id', userId).maybeSingle<Linha>();
+  const ler = <Columns extends string>(columns: Columns) =>
+    supabase.from('profiles').select(columns).eq('id', userId).maybeSingle();
 
   const completa = await ler('payout_option, comissao_bps');
   if (!completa.error) return doPerfil(completa.data);
 
   const semTaxa = await ler('payout_option');
   if (semTaxa.error) return {};
-  const dinheiro = doPerfil(semTaxa.data);
+  const dinheiro = doPerfil({ ...semTaxa.data, comissao_bps: null });
   // Only a missing column makes the default rate the true one. After any other failure it is unknown.
   return completa.error.code === COLUNA_INEXISTENTE ? dinheiro : { opcao: dinheiro.opcao };
 }

@@ -3,7 +3,7 @@ import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import { demoConversa } from '@/marketplace/demo/conversa';
 import { lerBloqueio } from '../options/api';
-import { type OutraParte, outraParte, type Partes } from '../partes';
+import { type OutraParte, outraParte } from '../partes';
 import type { Message, MessageSendReply, MessageSendRequest } from '../records';
 import type { Resumo } from './resumo';
 
@@ -29,13 +29,8 @@ function aberturaDaDemo(): Abertura {
 export async function abrirConversa(bookingId: string, userId: string): Promise<Abertura | null> {
   if (DEMO) return aberturaDaDemo();
   const [{ data: detalhe }, { data: extra }] = await Promise.all([
-    supabase
-      .from('bookings_detalhe')
-      .select(COLUNAS)
-      .eq('id', bookingId)
-      .maybeSingle<Resumo & Partes>()
-      .throwOnError(),
-    supabase.from('bookings').select('kind, resposta_ate').eq('id', bookingId).maybeSingle<Partial<Resumo>>(),
+    supabase.from('bookings_detalhe').select(COLUNAS).eq('id', bookingId).maybeSingle().throwOnError(),
+    supabase.from('bookings').select('kind, resposta_ate').eq('id', bookingId).maybeSingle(),
   ]);
   if (!detalhe) return null;
 

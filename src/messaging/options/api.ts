@@ -1,9 +1,10 @@
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
+import type { Row } from '@/rules/records/database';
 import { DETALHES_MAX, type Report, type ReportReason, type ReportSubmittedRequest } from '../records';
 
-export type Block = { blocker_id: string; blocked_id: string };
+export type Block = Row<'blocks', 'blocker_id' | 'blocked_id'>;
 
 /** A block that cannot be read counts as none: the server enforces it anyway. */
 export async function lerBloqueio(block: Block): Promise<boolean> {

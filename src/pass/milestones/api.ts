@@ -10,7 +10,7 @@ export async function contarMassagensFeitasOuFalhar(massagistaId: string): Promi
     .from('massagista_stats_publicos')
     .select('total_feitas')
     .eq('massagista_id', massagistaId)
-    .maybeSingle<{ total_feitas: number | null }>();
+    .maybeSingle();
   if (publicas) return publicas.total_feitas ?? 0;
 
   const { count } = await supabase

@@ -1,4 +1,4 @@
-import type { HoraDeRelogio } from '@/rules/time/relogio';
+import type { Row } from './database';
 
 /** Opening hours within one day, both HH:MM. The last session must be over by `end`. */
 export type AvailabilityWindow = { start: string; end: string };
@@ -10,18 +10,18 @@ export type DaySlot = { enabled: boolean; windows: AvailabilityWindow[] };
 export type AvailabilityWeek = DaySlot[];
 
 /** A stored weekly window: Monday is 0, and the times are HH:MM or HH:MM:SS. */
-export type JanelaSemanal = { weekday: number; start_time: string; end_time: string };
+export type JanelaSemanal = Row<'availability', 'weekday' | 'start_time' | 'end_time'>;
 
-/** A row of `availability`. */
-export type Availability = JanelaSemanal & { massagista_id: string };
+/** @public A row of `availability`. */
+export type Availability = Omit<Row<'availability'>, 'id'>;
 
 /** @public A row of `disponibilidade_publica`, the public form of `availability`. */
-export type DisponibilidadePublica = Availability;
+export type DisponibilidadePublica = Row<'disponibilidade_publica'>;
 
-export type IntervaloOcupado = { starts_at: HoraDeRelogio; duration_min: number };
+export type IntervaloOcupado = Row<'slots_ocupados', 'starts_at' | 'duration_min'>;
 
 /** @public A row of `slots_ocupados`. It carries nothing about the client. */
-export type SlotOcupado = IntervaloOcupado & { massagista_id: string };
+export type SlotOcupado = Row<'slots_ocupados'>;
 
 /** The body of `POST /api/app/availability/save`. It replaces the therapist's whole week. */
 export type AvailabilitySaveRequest = { windows: (AvailabilityWindow & { weekday: number })[] };

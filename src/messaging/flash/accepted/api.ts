@@ -6,13 +6,10 @@ import type { Position } from '@/platform/location';
 import { agoraDeRelogioIso } from '@/rules/time/relogio';
 import type { FlashConsentReply, FlashConsentRequest, FlashLiveLocation } from '../records';
 import { MORADA_DA_DEMO, relampagoDaDemo } from '../samples';
-import type { MarcacaoAceite } from './situacao';
+import { COLUNAS, type MarcacaoAceite } from './situacao';
 
 /** `morada` is the client's. */
 type Leitura = { marcacao: MarcacaoAceite | null; morada: string | null };
-
-const COLUNAS =
-  'id, kind, status, payment_status, service, duration_min, location, price_eur, travel_fee_eur, starts_at, created_at, release_requested_at, live_location_consent, comissao_bps';
 
 function aceiteDaDemo(id: string): Leitura {
   const base = relampagoDaDemo(id);
@@ -30,7 +27,7 @@ function aceiteDaDemo(id: string): Leitura {
 export async function lerPedidoAceite(id: string): Promise<Leitura> {
   if (DEMO) return aceiteDaDemo(id);
   const [marcacao, morada] = await Promise.all([
-    supabase.from('bookings').select(COLUNAS).eq('id', id).maybeSingle<MarcacaoAceite>().throwOnError(),
+    supabase.from('bookings').select(COLUNAS).eq('id', id).maybeSingle().throwOnError(),
     supabase.from('booking_addresses').select('address').eq('booking_id', id).maybeSingle().throwOnError(),
   ]);
   return { marcacao: marcacao.data, morada: morada.data?.address ?? null };

@@ -1,11 +1,12 @@
 import { type EstadoDaMarcacao, estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import { flashPaymentExpired } from '@/rules/bookings/windows';
 import { type Booking, seDesloca } from '@/rules/records/booking';
+import type { ColumnsOf } from '@/rules/records/database';
 
-export type MarcacaoAceite = Omit<
-  Booking,
-  'cliente_id' | 'massagista_id' | 'group_id' | 'resposta_ate' | 'released_at' | 'money_lock' | 'credit_id'
->;
+export const COLUNAS =
+  'id, kind, status, payment_status, service, duration_min, location, price_eur, travel_fee_eur, starts_at, created_at, release_requested_at, live_location_consent, comissao_bps';
+
+export type MarcacaoAceite = Pick<Booking, ColumnsOf<typeof COLUNAS>>;
 
 export type Situacao = ReturnType<typeof situacaoDoAceite>;
 

@@ -4,15 +4,13 @@ import type { BookingDetalhe } from '@/rules/records/booking';
 import { lerCarimbos } from '../../checkin/api';
 import type { MarcacaoRelampago } from '../estadoDoRelampago';
 import { marcacaoDaDemo, trajetoDaDemo } from './samples';
-import type { Novidade, PosicaoPartilhada } from './seguimento';
+import type { Novidade } from './seguimento';
 
 export type MarcacaoSeguida = MarcacaoRelampago &
   Pick<
     BookingDetalhe,
     'id' | 'massagista_id' | 'massagista_nome' | 'service' | 'duration_min' | 'price_eur' | 'travel_fee_eur'
   >;
-
-type BookingEspaco = { space_address: string | null };
 
 /** `morada` is that of the therapist's space. */
 type Leitura = { b: MarcacaoSeguida | null; morada: string | null };
@@ -23,14 +21,9 @@ const COLUNAS =
 export async function lerMarcacaoSeguida(id: string, demo: string | undefined): Promise<Leitura> {
   if (DEMO) return marcacaoDaDemo(id, demo);
   const [detalhe, marcacao, espaco] = await Promise.all([
-    supabase
-      .from('bookings_detalhe')
-      .select(COLUNAS)
-      .eq('id', id)
-      .maybeSingle<MarcacaoSeguida>()
-      .throwOnError(),
+    supabase.from('bookings_detalhe').select(COLUNAS).eq('id', id).maybeSingle().throwOnError(),
     supabase.from('bookings').select('kind').eq('id', id).maybeSingle(),
-    supabase.from('booking_espaco').select('space_address').eq('booking_id', id).maybeSingle<BookingEspaco>(),
+    supabase.from('booking_espaco').select('space_address').eq('booking_id', id).maybeSingle(),
   ]);
   const kind = marcacao.data?.kind ?? 'flash';
   return { b: kind === 'flash' ? detalhe.data : null, morada: espaco.data?.space_address ?? null };
@@ -44,7 +37,7 @@ export async function lerTrajeto(bookingId: string, demo: string | undefined): P
       .from('flash_live_locations')
       .select('lat, lng, updated_at')
       .eq('booking_id', bookingId)
-      .maybeSingle<PosicaoPartilhada>(),
+      .maybeSingle(),
     lerCarimbos(bookingId).catch(() => null),
   ]);
   return { ...(!posicao.error && { terapeuta: posicao.data }), ...(carimbos && { carimbos }) };

@@ -1,4 +1,4 @@
-import { rpc, supabase } from '@/core/backend/supabase';
+import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { numero } from '@/rules/money/numero';
 import { broadcastFlashUpdate } from '../broadcastFlashUpdate';
@@ -30,7 +30,9 @@ export async function lerPedidosAbertos(userId: string | undefined): Promise<Car
 /** `perdido` when another therapist was first or the client gave up. */
 export async function aceitarPedido(id: string): Promise<{ bookingId: string } | 'perdido' | 'erro'> {
   try {
-    const bookingId = await rpc<string | null>('accept_flash_request', { p_request_id: id });
+    const { data: bookingId } = await supabase
+      .rpc('accept_flash_request', { p_request_id: id })
+      .throwOnError();
     if (!bookingId) return 'perdido';
     void broadcastFlashUpdate();
     return { bookingId };

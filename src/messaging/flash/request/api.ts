@@ -33,7 +33,7 @@ export async function lerOsMeusPedidos(userId: string | undefined): Promise<Leit
   const porId = new Map(marcacoes.map((marcacao) => [marcacao.id, marcacao]));
 
   return {
-    pedidos: pedidos.map((pedido) => ({ ...pedido, marcacao: porId.get(pedido.matched_booking_id) })),
+    pedidos: pedidos.map((pedido) => ({ ...pedido, marcacao: porId.get(pedido.matched_booking_id ?? '') })),
     sentinelas: sentinelas ?? [],
     lidaEm: Date.now(),
   };

@@ -8,7 +8,7 @@ export async function lerSentinela(userId: string): Promise<LinhaDaSentinela | n
     .from('profiles')
     .select('sentinel_on, sentinel_on_since')
     .eq('id', userId)
-    .maybeSingle<{ sentinel_on: boolean; sentinel_on_since: string | null }>();
+    .maybeSingle();
   return data && { ligada: data.sentinel_on, desde: data.sentinel_on_since };
 }
 

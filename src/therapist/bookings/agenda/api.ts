@@ -4,7 +4,7 @@ import { janelaDeConsulta } from '@/rules/bookings/agenda';
 import { janelasPorDia } from '@/rules/slots/horario';
 import { comTransferencias } from '@/rules/wallet/dinheiro';
 import { lerTransferencias } from '../transferencias';
-import type { DadosDaAgenda, DatasDaMarcacao, LinhaDaAgenda } from './agenda';
+import type { DadosDaAgenda, DatasDaMarcacao } from './agenda';
 
 const COLUNAS =
   'id, starts_at, service, duration_min, status, location, cliente_nome, price_eur, travel_fee_eur, payment_status, comissao_bps';
@@ -15,23 +15,25 @@ export async function lerAgendaDoMassagista(userId: string | undefined): Promise
   if (WEB_PREVIEW || !userId) return { marcacoes: [], janelas: new Map() };
 
   const { desde, ate, limite } = janelaDeConsulta();
-  const naJanela = (tabela: string, colunas: string) =>
+  const [linhas, datas, horario, transferencias] = await Promise.all([
     supabase
-      .from(tabela)
-      .select(colunas)
+      .from('bookings_detalhe')
+      .select(COLUNAS)
       .eq('massagista_id', userId)
       .gte('starts_at', desde)
       .lt('starts_at', ate)
       .order('starts_at')
       .limit(limite)
-      .throwOnError();
-
-  const [linhas, datas, horario, transferencias] = await Promise.all([
-    naJanela('bookings_detalhe', COLUNAS).overrideTypes<LinhaDaAgenda[], { merge: false }>(),
-    naJanela('bookings', 'id, released_at, release_requested_at, resposta_ate').overrideTypes<
-      ({ id: string } & DatasDaMarcacao)[],
-      { merge: false }
-    >(),
+      .throwOnError(),
+    supabase
+      .from('bookings')
+      .select('id, released_at, release_requested_at, resposta_ate')
+      .eq('massagista_id', userId)
+      .gte('starts_at', desde)
+      .lt('starts_at', ate)
+      .order('starts_at')
+      .limit(limite)
+      .throwOnError(),
     supabase
       .from('availability')
       .select('weekday, start_time, end_time')

@@ -1,19 +1,15 @@
 import { eur } from '@/rules/money/eur';
+import type { Row } from '@/rules/records/database';
 
-export type LedgerReason = 'penalizacao_recusa' | 'credito_cancelamento_cliente';
-export type LedgerResolution = 'waived' | 'upheld';
+/** @public */
+export type LedgerReason = MassagistaLedger['reason'];
+export type LedgerResolution = NonNullable<MassagistaLedger['resolution']>;
 
 /** A row of `massagista_ledger`: an adjustment to the next payout. Only the server writes it. */
-export type MassagistaLedger = {
-  id: string;
-  booking_id: string | null;
-  /** Negative for a penalty, positive for a credit. */
-  amount_cents: number;
-  reason: LedgerReason | (string & {});
-  contested_at: string | null;
-  contest_reason: string | null;
-  resolution: LedgerResolution | null;
-};
+export type MassagistaLedger = Row<
+  'massagista_ledger',
+  'id' | 'booking_id' | 'amount_cents' | 'reason' | 'contested_at' | 'contest_reason' | 'resolution'
+>;
 
 export type EstadoDoAjuste = 'aberto' | 'emAnalise' | 'anulada' | 'mantida';
 

@@ -1,10 +1,9 @@
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
-import { type Booking, seDesloca } from '@/rules/records/booking';
+import { seDesloca } from '@/rules/records/booking';
 import { comTransferencias } from '@/rules/wallet/dinheiro';
-import type { MassagistaLedger } from '../ledger/ledger';
 import { lerTransferencias } from '../transferencias';
-import type { BookingAddress, ExtrasDasPagas, LinhaDaMarcacao, MarcacoesDoMassagista } from './marcacoes';
+import type { ExtrasDasPagas, MarcacoesDoMassagista } from './marcacoes';
 import { demoExtras, demoMarcacoes, demoNotas } from './samples';
 
 const COLUNAS =
@@ -21,20 +20,13 @@ export async function lerMarcacoes(userId: string | undefined): Promise<Marcacoe
       .select(COLUNAS)
       .eq('massagista_id', userId)
       .order('starts_at', { ascending: false })
-      .throwOnError()
-      .overrideTypes<LinhaDaMarcacao[], { merge: false }>(),
+      .throwOnError(),
     supabase
       .from('massagista_ledger')
       .select('id, booking_id, amount_cents, reason, contested_at, contest_reason, resolution')
       .is('applied_booking_id', null)
-      .throwOnError()
-      .overrideTypes<MassagistaLedger[], { merge: false }>(),
-    supabase
-      .from('bookings')
-      .select('id, resposta_ate')
-      .eq('massagista_id', userId)
-      .eq('status', 'pending')
-      .overrideTypes<Pick<Booking, 'id' | 'resposta_ate'>[], { merge: false }>(),
+      .throwOnError(),
+    supabase.from('bookings').select('id, resposta_ate').eq('massagista_id', userId).eq('status', 'pending'),
     lerTransferencias(userId),
   ]);
 
@@ -54,8 +46,7 @@ export async function lerNotas(userId: string | undefined): Promise<Map<string, 
     .eq('massagista_id', userId)
     .in('status', ['pending', 'accepted'])
     .not('note', 'is', null)
-    .throwOnError()
-    .overrideTypes<{ id: string; note: string }[], { merge: false }>();
+    .throwOnError();
   return new Map(data.map(({ id, note }) => [id, note]));
 }
 
@@ -65,8 +56,7 @@ async function lerMoradas(bookingIds: string[]): Promise<Map<string, string>> {
     .from('booking_addresses')
     .select('booking_id, address')
     .in('booking_id', bookingIds)
-    .throwOnError()
-    .overrideTypes<BookingAddress[], { merge: false }>();
+    .throwOnError();
   return new Map(data.map(({ booking_id, address }) => [booking_id, address]));
 }
 
@@ -80,8 +70,7 @@ export async function lerExtras(userId: string | undefined): Promise<ExtrasDasPa
     .eq('massagista_id', userId)
     .eq('status', 'accepted')
     .eq('payment_status', 'paid')
-    .throwOnError()
-    .overrideTypes<Pick<Booking, 'id' | 'kind' | 'location'>[], { merge: false }>();
+    .throwOnError();
   return {
     moradas: await lerMoradas(pagas.filter((m) => seDesloca(m.location)).map((m) => m.id)),
     relampagos: new Set(pagas.filter((m) => m.kind === 'flash').map((m) => m.id)),

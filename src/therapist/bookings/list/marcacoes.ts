@@ -1,5 +1,6 @@
 import type { ClientePasseTier } from '@/pass/rules/escada';
 import type { Booking, BookingDetalhe } from '@/rules/records/booking';
+import type { Row } from '@/rules/records/database';
 import type { ComTransferencia } from '@/rules/wallet/dinheiro';
 import type { MassagistaLedger } from '../ledger/ledger';
 
@@ -13,8 +14,8 @@ export type MarcacaoDoMassagista = ComTransferencia<LinhaDaMarcacao & Pick<Booki
 /** What the device keeps a copy of. Notes and addresses are read apart, so that they never end up in it. */
 export type MarcacoesDoMassagista = { rows: MarcacaoDoMassagista[]; ledger: MassagistaLedger[] };
 
-/** A row of `booking_addresses`: the therapist can read it only while the booking is accepted and paid. */
-export type BookingAddress = { booking_id: string; address: string };
+/** @public The therapist can read it only while the booking is accepted and paid. */
+export type BookingAddress = Row<'booking_addresses'>;
 
 export type ExtrasDasPagas = { moradas: Map<string, string>; relampagos: Set<string> };
 

@@ -80,14 +80,14 @@ export function demoMarcacoes(): MarcacoesDoMassagista {
       {
         ...POR_CONTESTAR,
         id: 'demo-penalizacao',
-        booking_id: null,
+        booking_id: 'demo-antiga',
         amount_cents: -100,
         reason: 'penalizacao_recusa',
       },
       {
         ...POR_CONTESTAR,
         id: 'demo-credito',
-        booking_id: null,
+        booking_id: 'demo-antiga',
         amount_cents: 50,
         reason: 'credito_cancelamento_cliente',
       },

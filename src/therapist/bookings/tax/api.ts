@@ -14,8 +14,7 @@ export async function lerGanhos(userId: string): Promise<EarningRow[]> {
     .from('bookings_detalhe')
     .select(EARNING_COLUMNS)
     .eq('massagista_id', userId)
-    .throwOnError()
-    .overrideTypes<EarningRow[], { merge: false }>();
+    .throwOnError();
   return data;
 }
 

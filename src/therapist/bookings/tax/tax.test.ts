@@ -4,6 +4,7 @@ import { type EarningRow, summarizeYear } from '@/rules/earnings/earnings';
 import { eur, formatEur } from '@/rules/money/eur';
 import { ficaContigo } from '@/rules/money/ficaContigo';
 import { toCents } from '@/rules/money/numero';
+import type { ExpenseCategory } from './expenses/registo';
 import { centimosEscritos, comissaoSabida } from './expenses/registo';
 import { sessaoDoRecibo, textoDoRecibo } from './receipt/sessaoDoRecibo';
 import { textoDoResumo } from './summary/textoDoResumo';
@@ -48,7 +49,7 @@ test.each([
 });
 
 test("only the part of a year's commission that is not in the log remains to record", () => {
-  const logged = (category: string, spent_on: string) => ({
+  const logged = (category: ExpenseCategory, spent_on: string) => ({
     id: spent_on,
     category,
     spent_on,

@@ -1,12 +1,11 @@
 import { supabase } from '@/core/backend/supabase';
-import { comoLista } from '../account/api';
 import type { Portas } from './atencao';
 import type { MilestoneCreditCarteira } from './creditos';
 
 /** Leaves out what could not be read. */
 export async function lerPortas(id: string): Promise<Partial<Portas>> {
   const [perfil, certificados] = await Promise.all([
-    supabase.from('profiles').select('kyc_status').eq('id', id).single<{ kyc_status: Portas['kycStatus'] }>(),
+    supabase.from('profiles').select('kyc_status').eq('id', id).single(),
     supabase
       .from('certifications')
       .select('id', { count: 'exact', head: true })
@@ -19,12 +18,11 @@ export async function lerPortas(id: string): Promise<Partial<Portas>> {
   };
 }
 
-export function lerCreditos(): Promise<MilestoneCreditCarteira[]> {
-  return comoLista(
-    supabase
-      .from('milestone_credits_carteira')
-      .select('id, amount_cents, source, status, code, expires_at, em_uso')
-      .order('issued_at', { ascending: false })
-      .throwOnError(),
-  );
+export async function lerCreditos(): Promise<MilestoneCreditCarteira[]> {
+  const { data } = await supabase
+    .from('milestone_credits_carteira')
+    .select('id, amount_cents, source, status, code, expires_at, em_uso')
+    .order('issued_at', { ascending: false })
+    .throwOnError();
+  return data;
 }

@@ -1,16 +1,10 @@
-export type CreditStatus = 'available' | 'reserved' | 'redeemed' | 'expired' | 'revoked';
-export type CreditSource = 'milestone_50' | 'milestone_150' | 'referral' | 'passe';
+import type { Row } from '@/rules/records/database';
+
+export type CreditStatus = MilestoneCreditCarteira['status'];
+export type CreditSource = MilestoneCreditCarteira['source'];
 
 /** A row of `milestone_credits_carteira`, which holds only the signed-in user's credits. */
-export type MilestoneCreditCarteira = {
-  id: string;
-  amount_cents: number;
-  source: CreditSource;
-  status: CreditStatus;
-  code: string;
-  expires_at: string | null;
-  em_uso: boolean;
-};
+export type MilestoneCreditCarteira = Omit<Row<'milestone_credits_carteira'>, 'issued_at'>;
 
 export const disponivel = ({ status }: MilestoneCreditCarteira) => status === 'available';
 

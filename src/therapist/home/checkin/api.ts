@@ -1,31 +1,23 @@
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { numero } from '@/rules/money/numero';
-import type { Booking } from '@/rules/records/booking';
-import { comoLista, linhasDe } from '../account/api';
-import {
-  type CheckinDiario,
-  type DadosDoCheckin,
-  diaDeCheckin,
-  estadoCheckin,
-  type PremioCheckin,
-  sessaoDoPremio,
-  ultimoDiaGasto,
-} from './checkin';
+import { type DadosDoCheckin, diaDeCheckin, estadoCheckin, sessaoDoPremio, ultimoDiaGasto } from './checkin';
 import { CHECKIN_DE_AMOSTRA } from './samples';
 
 const MAX_SESSOES = 10;
 
 async function lerSessoesDoPremio(id: string) {
-  const marcacoes = await comoLista<Pick<Booking, 'id' | 'price_eur' | 'starts_at'>>(
-    linhasDe('bookings', 'id, price_eur, starts_at', id)
-      .eq('payment_status', 'paid')
-      .is('released_at', null)
-      .is('money_lock', null)
-      .is('comissao_bps', null)
-      .order('price_eur', { ascending: false })
-      .limit(MAX_SESSOES),
-  );
+  const { data: marcacoes } = await supabase
+    .from('bookings')
+    .select('id, price_eur, starts_at')
+    .eq('massagista_id', id)
+    .eq('payment_status', 'paid')
+    .is('released_at', null)
+    .is('money_lock', null)
+    .is('comissao_bps', null)
+    .order('price_eur', { ascending: false })
+    .limit(MAX_SESSOES)
+    .throwOnError();
   return marcacoes.map(sessaoDoPremio);
 }
 
@@ -36,22 +28,25 @@ export async function lerCheckin(): Promise<DadosDoCheckin> {
   if (!user) throw new Error('sem sessão');
 
   const hoje = diaDeCheckin(Date.now());
-  const premios = await comoLista<PremioCheckin>(
-    linhasDe('premios_checkin', 'id, ate_dia, usado_booking_id', user.id).order('ate_dia', {
-      ascending: false,
-    }),
-  );
+  const { data: premios } = await supabase
+    .from('premios_checkin')
+    .select('id, ate_dia, usado_booking_id')
+    .eq('massagista_id', user.id)
+    .order('ate_dia', { ascending: false })
+    .throwOnError();
   const premioId = premios.find((premio) => !premio.usado_booking_id)?.id ?? null;
   const [checkins, sessoes] = await Promise.all([
-    comoLista<Pick<CheckinDiario, 'dia'>>(
-      linhasDe('checkins_diarios', 'dia', user.id)
-        .gt('dia', ultimoDiaGasto(hoje, premios[0]?.ate_dia))
-        .lte('dia', hoje)
-        .order('dia'),
-    ),
+    supabase
+      .from('checkins_diarios')
+      .select('dia')
+      .eq('massagista_id', user.id)
+      .gt('dia', ultimoDiaGasto(hoje, premios[0]?.ate_dia))
+      .lte('dia', hoje)
+      .order('dia')
+      .throwOnError(),
     premioId ? lerSessoesDoPremio(user.id) : [],
   ]);
-  const dias = checkins.map(({ dia }) => dia);
+  const dias = checkins.data.map(({ dia }) => dia);
   const { contagem, hojeFeito, folgasRestantes } = estadoCheckin(dias, hoje);
   return { contagem, hojeFeito, folgas: folgasRestantes, premioId, sessoes };
 }

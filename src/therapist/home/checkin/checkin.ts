@@ -1,5 +1,6 @@
 import { toCents } from '@/rules/money/numero';
 import type { Booking } from '@/rules/records/booking';
+import type { Row } from '@/rules/records/database';
 import { diasEntre, somarDias, ymdLocal } from '@/rules/time/calendario';
 
 // Days are YYYY-MM-DD on the device's calendar. The procedure `registar_checkin` counts by the same figures.
@@ -11,8 +12,10 @@ export const CHECKIN_FOLGAS = CHECKIN_JANELA - CHECKIN_META;
 /** Before this hour it is still the previous day. */
 export const CHECKIN_HORA_DE_VIRAGEM = 4;
 
-export type CheckinDiario = { massagista_id: string; dia: string };
-export type PremioCheckin = { id: string; ate_dia: string; usado_booking_id: string | null };
+/** @public */
+export type CheckinDiario = Row<'checkins_diarios'>;
+/** @public */
+export type PremioCheckin = Row<'premios_checkin'>;
 
 export type EstadoCheckin = {
   contagem: number;

@@ -1,18 +1,10 @@
+import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { contarMassagensFeitas } from '@/pass/milestones/api';
-import type { BookingTransfer } from '@/rules/records/booking';
 import { COLUNAS_TRANSFERENCIA, comTransferencias } from '@/rules/wallet/dinheiro';
-import {
-  comoLista,
-  lerAbertas,
-  lerAvaliacoes,
-  lerConta,
-  lerGaleria,
-  lerPorLink,
-  linhasDe,
-} from '../account/api';
-import { comissaoDe, type DadosDaPagina, type LeiturasDaPagina, paginaDe } from './pagina';
+import { lerAbertas, lerAvaliacoes, lerConta, lerGaleria, lerPorLink } from '../account/api';
+import { comissaoDe, type DadosDaPagina, paginaDe } from './pagina';
 import { amostraDaPagina } from './samples';
 
 const COLUNAS_DO_DINHEIRO =
@@ -20,12 +12,15 @@ const COLUNAS_DO_DINHEIRO =
 
 async function lerDinheiro(id: string) {
   const [marcacoes, transferencias] = await Promise.all([
-    comoLista<LeiturasDaPagina['comDinheiro'][number] & { id: string }>(
-      linhasDe('bookings', COLUNAS_DO_DINHEIRO, id).in('payment_status', ['paid', 'released']),
-    ),
-    comoLista<BookingTransfer>(linhasDe('booking_transfers', COLUNAS_TRANSFERENCIA, id)),
+    supabase
+      .from('bookings')
+      .select(COLUNAS_DO_DINHEIRO)
+      .eq('massagista_id', id)
+      .in('payment_status', ['paid', 'released'])
+      .throwOnError(),
+    supabase.from('booking_transfers').select(COLUNAS_TRANSFERENCIA).eq('massagista_id', id).throwOnError(),
   ]);
-  return comTransferencias(marcacoes, transferencias);
+  return comTransferencias(marcacoes.data, transferencias.data);
 }
 
 /** Only photos, reviews and the session count may be missing: without the rest the page would mislead. */

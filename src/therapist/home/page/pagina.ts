@@ -3,6 +3,7 @@ import { estadoDaSentinela } from '@/rules/flash/timing';
 import { COMMISSION_BPS } from '@/rules/money/commission';
 import { numero } from '@/rules/money/numero';
 import { opcaoEfetiva } from '@/rules/money/payout';
+import type { Row } from '@/rules/records/database';
 import type { MassagistaPorLink } from '@/rules/records/massagista';
 import type { EstadoDaEntrada } from '@/rules/therapist/passosDaEntrada';
 import { apareceNaProcura } from '@/rules/therapist/visibilidade';
@@ -26,7 +27,7 @@ export type LeiturasDaPagina = {
   extras: ExtrasDaMontra;
   abertas: MarcacaoAberta[];
   /** The paid and released bookings, each with its transfer. */
-  comDinheiro: Parameters<typeof carteiraDe>[0];
+  comDinheiro: (Parameters<typeof carteiraDe>[0][number] & Row<'bookings', 'comissao_bps'>)[];
 };
 
 export type DadosDaPagina = {

@@ -5,6 +5,7 @@ import {
   isPublicoAlvo,
   semColunaDaMemoria,
 } from '@/rules/audience/publicoAlvo';
+import type { Updates } from '@/rules/records/schema';
 import { memoriaDe, type Publico } from './publico';
 
 // Each write gives what the backend now holds, or null when it failed.
@@ -13,13 +14,8 @@ async function idDoUtilizador(): Promise<string | undefined> {
   return (await supabase.auth.getUser()).data.user?.id;
 }
 
-function escrever(userId: string, mudanca: object, colunas: string) {
-  return supabase
-    .from('profiles')
-    .update(mudanca)
-    .eq('id', userId)
-    .select(colunas)
-    .single<Record<string, unknown>>();
+function escrever<Colunas extends string>(userId: string, mudanca: Updates['profiles'], colunas: Colunas) {
+  return supabase.from('profiles').update(mudanca).eq('id', userId).select(colunas).single();
 }
 
 export async function guardarPublico(valor: AcceptsGender): Promise<Partial<Publico> | null> {
@@ -33,7 +29,7 @@ export async function guardarPublico(valor: AcceptsGender): Promise<Partial<Publ
   if (!data) return null;
   return {
     valor: isPublicoAlvo(data.accepts_gender) ? data.accepts_gender : valor,
-    antes: memoriaDe(data.accepts_gender_before_pause),
+    antes: memoriaDe(primeira.data?.accepts_gender_before_pause),
   };
 }
 
@@ -41,5 +37,5 @@ export async function guardarDescobrivel(discoverable: boolean): Promise<Partial
   const userId = await idDoUtilizador();
   if (!userId) return null;
   const { data } = await escrever(userId, { discoverable }, 'discoverable');
-  return data && { descobrivel: Boolean(data.discoverable) };
+  return data && { descobrivel: data.discoverable };
 }

@@ -26,7 +26,7 @@ async function registar(userId: string, type: CertType, path: string): Promise<b
       .from('certifications')
       .insert({ massagista_id: userId, type, document_path: path })
       .select('id')
-      .single<{ id: string }>();
+      .single();
   const apagarNaoVerificados = () =>
     supabase
       .from('certifications')

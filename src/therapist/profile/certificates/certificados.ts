@@ -1,16 +1,14 @@
 import { formatoAceite, MAX_CERT_BYTES, podeTentarConverter, tipoReal } from '@/rules/certificates/ficheiros';
 import { CERT_TYPES, type CertStatus, type CertType, mandaNoCartao } from '@/rules/certificates/selos';
+import type { Row } from '@/rules/records/database';
 
-export type RejectionReason = 'ilegivel' | 'nome' | 'nao_massagem' | 'outro';
+export type RejectionReason = NonNullable<Certification['rejection_reason']>;
 
 /** What a therapist reads of their own rows of `certifications`. */
-export type Certification = {
-  type: CertType;
-  status: CertStatus;
-  document_path: string | null;
-  rejection_reason: RejectionReason | null;
-  rejection_note: string | null;
-};
+export type Certification = Row<
+  'certifications',
+  'type' | 'status' | 'document_path' | 'rejection_reason' | 'rejection_note'
+>;
 
 export type CertSubmittedRequest = { type: CertType };
 

@@ -1,18 +1,12 @@
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
-import { type AcceptsGender, COLUNAS_DO_PUBLICO } from '@/rules/audience/publicoAlvo';
+import { COLUNAS_DO_PUBLICO } from '@/rules/audience/publicoAlvo';
 import { lerCertificados } from '../certificates/api';
 import { dobrarCertificados } from '../certificates/certificados';
 import { fetchOnboardingStatus } from '../onboarding/api';
 import type { OnboardingStatusReply } from '../onboarding/replies';
 import { type DadosDaAreaPessoal, PRECO_DE_EXEMPLO } from './dados';
 import { amostraDaAreaPessoal } from './samples';
-
-type Perfil = {
-  accepts_gender: AcceptsGender | null;
-  accepts_gender_before_pause: AcceptsGender | null;
-  deactivated_at: string | null;
-};
 
 /** Only the onboarding status is indispensable: every other read has a fallback. */
 export async function lerAreaPessoal(
@@ -27,11 +21,7 @@ export async function lerAreaPessoal(
     lerCertificados(userId),
     supabase.rpc('can_self_switch_to_client'),
     supabase.from('massagista_services').select('price_eur').eq('massagista_id', userId),
-    supabase
-      .from('profiles')
-      .select(`${COLUNAS_DO_PUBLICO}, deactivated_at`)
-      .eq('id', userId)
-      .maybeSingle<Perfil>(),
+    supabase.from('profiles').select(`${COLUNAS_DO_PUBLICO}, deactivated_at`).eq('id', userId).maybeSingle(),
     supabase
       .from('availability')
       .select('weekday', { count: 'exact', head: true })

@@ -27,7 +27,7 @@ export async function juntarFoto(
     .from('massagista_photos')
     .insert({ massagista_id: userId, path })
     .select('id, path')
-    .single<MassagistaPhoto>();
+    .single();
   if (data) return data;
   await apagarFicheiro(path);
   return error?.message?.includes('galeria_cheia') ? 'cheia' : 'falhou';

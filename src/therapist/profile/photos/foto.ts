@@ -1,5 +1,7 @@
+import type { Row } from '@/rules/records/database';
+
 /** A row of `massagista_photos`: `path` is in the bucket `gallery`. */
-export type MassagistaPhoto = { id: string; path: string };
+export type MassagistaPhoto = Row<'massagista_photos', 'id' | 'path'>;
 
 const MAX_FOTO_BYTES = 5 * 1024 * 1024;
 

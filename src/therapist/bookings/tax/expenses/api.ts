@@ -16,8 +16,7 @@ export async function lerDespesas(userId: string): Promise<DadosDasDespesas> {
       .select('id, spent_on, category, description, amount_cents')
       .eq('massagista_id', userId)
       .order('spent_on', { ascending: false })
-      .throwOnError()
-      .overrideTypes<Expense[], { merge: false }>(),
+      .throwOnError(),
     lerGanhos(userId).catch(() => []),
   ]);
   return { despesas: data, bookings };

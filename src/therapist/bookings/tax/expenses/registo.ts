@@ -1,6 +1,7 @@
 import { type EarningRow, etiquetaDasComissoes, summarizeYear } from '@/rules/earnings/earnings';
 import { earningPeriod } from '@/rules/earnings/years';
 import { numero, toCents } from '@/rules/money/numero';
+import type { Row } from '@/rules/records/database';
 import { comPontos } from '../../textos';
 import type { TextosFiscais } from '../contas';
 
@@ -18,14 +19,7 @@ export const DESCRICAO_MAX = 200;
 export type ExpenseCategory = (typeof CATEGORIAS)[number];
 
 /** A row of `expenses`. */
-export type Expense = {
-  id: string;
-  /** YYYY-MM-DD. */
-  spent_on: string;
-  category: ExpenseCategory | (string & {});
-  description: string | null;
-  amount_cents: number;
-};
+export type Expense = Row<'expenses', 'id' | 'spent_on' | 'category' | 'description' | 'amount_cents'>;
 
 export type NovaDespesa = Omit<Expense, 'id'>;
 

@@ -2,7 +2,7 @@ import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { EARNING_PAYMENT_STATUSES, EARNING_STATUS } from '@/rules/earnings/earnings';
 import { lerNomeDoEmitente } from '../api';
-import { type LinhaDoRecibo, type SessaoDoRecibo, sessaoDoRecibo } from './sessaoDoRecibo';
+import { type SessaoDoRecibo, sessaoDoRecibo } from './sessaoDoRecibo';
 
 const SESSOES_MAX = 60;
 
@@ -23,8 +23,7 @@ export async function lerRecibos(userId: string): Promise<DadosDoRecibo> {
       .in('payment_status', EARNING_PAYMENT_STATUSES)
       .order('starts_at', { ascending: false })
       .limit(SESSOES_MAX)
-      .throwOnError()
-      .overrideTypes<LinhaDoRecibo[], { merge: false }>(),
+      .throwOnError(),
     lerNomeDoEmitente(userId),
   ]);
   return { sessoes: data.map(sessaoDoRecibo), total: count ?? data.length, name };
