@@ -1,5 +1,6 @@
 import { globSync } from 'node:fs';
 import AxeBuilder from '@axe-core/playwright';
+import pt from '../src/catalogues/pt.json';
 import { collectProblems, settled } from './browser';
 import { expect, test } from './fixtures';
 import { supplyMapTiles } from './mapTiles';
@@ -24,6 +25,7 @@ for (const route of ROUTES) {
       },
     });
     await settled(page);
+    await expect(page.getByText(pt.comum.erroCarregar)).toHaveCount(0);
 
     // Cards speak a written sentence in place of their loose figures, which this rule would forbid.
     const axe = new AxeBuilder({ page }).disableRules('label-content-name-mismatch');

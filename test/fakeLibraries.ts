@@ -71,7 +71,9 @@ const LIBRARIES = {
     hasServicesEnabledAsync: async () => device.location.coords !== null,
     getLastKnownPositionAsync: async () => device.location.coords && { coords: device.location.coords },
     getCurrentPositionAsync: async () =>
-      device.location.coords ? { coords: device.location.coords } : Promise.reject(new Error('No fix')),
+      device.location.coords
+        ? { coords: device.location.coords }
+        : Promise.reject(Object.assign(new Error('No fix'), { code: 'ERR_CURRENT_LOCATION_IS_UNAVAILABLE' })),
     watchPositionAsync: async (_options: object, listener: () => void) =>
       device.events.position.listen(listener),
     reverseGeocodeAsync: async () => (device.location.place ? [device.location.place] : []),

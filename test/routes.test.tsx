@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
+import pt from '@/catalogues/pt.json';
 import { supabase } from '@/core/backend/supabase';
 import { settings } from '@/core/settings';
 import { storage } from '@/platform/storage';
@@ -112,5 +113,6 @@ test.each(ROUTES)('$path mounts with its data', async (route) => {
 
   expect(problems).toEqual([]);
   expect(screen.queryByTestId('carregando')).toBeNull();
+  expect(screen.queryByText(pt.comum.erroCarregar)).toBeNull();
   expect(app.getPathname() !== address).toBe(FORWARDS.includes(route.path));
 });

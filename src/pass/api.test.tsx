@@ -37,6 +37,7 @@ it.each([
   ['no network', semRede],
   ['an unreadable body', () => new Response('<html>')],
 ])('on %s, decorations go blank, writes answer "falhou" and other reads fail', async (_, resposta) => {
+  jest.spyOn(console, 'error').mockImplementation();
   for (const caminho of ['', '/selo', '/clientes', '/chegadas'])
     backend.on(`GET ${PASSE}${caminho}`, resposta);
   backend.on(`POST ${PASSE}`, resposta);
@@ -70,5 +71,6 @@ it('counts sessions from the bookings when the statistics have no row', async ()
 
   backend.on('HEAD /rest/v1/bookings', () => new Response(null));
   await expect(contarMassagensFeitasOuFalhar('m')).rejects.toThrow('contagem sem número');
+  jest.spyOn(console, 'error').mockImplementation();
   expect(await contarMassagensFeitas('m')).toBe(0);
 });

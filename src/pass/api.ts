@@ -1,5 +1,7 @@
 import { apiFetch } from '@/core/backend/apiFetch';
 import { postJson } from '@/core/backend/postJson';
+import { ApiError } from '@/core/backend/reply';
+import { recover } from '@/core/failures';
 import { definirResumoDoPasse } from '@/core/navigation/resumoDoPasse';
 import { WEB_PREVIEW } from '@/core/settings';
 import type {
@@ -31,12 +33,12 @@ const PASSE = '/api/app/passe';
 // Not `getJson`: these replies have no `ok`, and an empty one is a valid answer.
 async function ler<T>(nome: string, caminho: string): Promise<T> {
   const resposta = await apiFetch(PASSE + caminho);
-  if (!resposta.ok) throw new Error(`${nome}: ${resposta.status}`);
+  if (!resposta.ok) throw new ApiError(nome, { httpStatus: resposta.status });
   return resposta.json();
 }
 
 /** For the reads that only decorate another screen. */
-const lerSePuder = <T>(caminho: string) => ler<T>('passe', caminho).catch(() => null);
+const lerSePuder = <T>(caminho: string) => ler<T>('passe', caminho).catch(recover('passe', null));
 
 async function enviar<T extends { ok: boolean }>(
   caminho: string,

@@ -10,6 +10,8 @@ import { useAoVoltar } from './activity/useAoVoltar';
 import { usePolling } from './activity/usePolling';
 import { Button } from './Button';
 import { useBusy } from './data/useBusy';
+import { useBusyItems } from './data/useBusyItems';
+import { useOptimisticValue } from './data/useOptimisticValue';
 import { Fatias } from './screen/Fatias';
 import { Text } from './Text';
 import { ThemeProvider, useTheme } from './theme/ThemeProvider';
@@ -115,7 +117,7 @@ test('each return to a screen refreshes it and makes it fresh for twelve seconds
 
 test('polling waits for a slow run, outlives a failed one and stops off screen', async () => {
   const { wrapper, emit } = fakeScreen();
-  const task = jest.fn(() => new Promise((_, reject) => setTimeout(reject, 2500)));
+  const task = jest.fn(() => new Promise((_, reject) => setTimeout(reject, 2500, { code: 'refused' })));
   await renderHook(() => usePolling(task, 1000), { wrapper });
   await wait(3000);
   expect(task).toHaveBeenCalledTimes(1);
@@ -133,3 +135,36 @@ test('two presses in one frame run an action once, and a failure frees the guard
   expect(pay).toHaveBeenCalledTimes(1);
   expect(await act(() => run(async () => 'paid'))).toBe('paid');
 });
+
+const after = <T,>(ms: number, value: T) => new Promise<T>((resolve) => setTimeout(resolve, ms, value));
+
+test("an item's work is guarded and marked apart from the others'", async () => {
+  const { result } = await renderHook(() => useBusyItems());
+  const { guard, mark } = result.current;
+  const press = (id: string, ms: number) => void guard(id, () => mark(id, after(ms, null)));
+  await act(() => {
+    press('a', 100);
+    press('a', 900);
+    press('b', 500);
+  });
+  await wait(100);
+  expect(['a', 'b'].map(result.current.has)).toEqual([false, true]);
+});
+
+test.each([
+  [false, 'a', ''],
+  [true, 'b', 'b'],
+])(
+  'with queue %s, a second tap during a write that fails shows %j, then %j',
+  async (queue, atOnce, atLast) => {
+    const { result } = await renderHook(() => useOptimisticValue('', { queue }));
+    const tap = (letter: string, ok: boolean) => void result.current.change(letter, () => after(100, ok));
+    await act(() => {
+      tap('a', false);
+      tap('b', true);
+    });
+    expect(result.current).toMatchObject({ value: atOnce, busy: true });
+    await wait(200);
+    expect(result.current).toMatchObject({ value: atLast, busy: false, saved: queue });
+  },
+);

@@ -3,8 +3,8 @@ import { showAlert } from '@/platform/alert';
 import { openUrl } from '@/platform/linking';
 import { pedirDesbloqueio } from '@/platform/signIn/biometrics';
 import { useAsync } from '@/ui/data/useAsync';
+import { useBusyItems } from '@/ui/data/useBusyItems';
 import { confirmar } from '../kit/confirmar';
-import { useEmCurso } from '../kit/useEmCurso';
 import { enderecoDoDocumento, enviarDecisao, lerCertificados } from './api';
 import { aprovacao, type Rascunho, rascunhoVazio } from './rascunho';
 import type { AdminCertItem, CertDecision, Decisao } from './replies';
@@ -14,8 +14,8 @@ export type Revisao = ReturnType<ReturnType<typeof useCertificados>['revisaoDe']
 
 export function useCertificados() {
   const leitura = useAsync(lerCertificados);
-  const decisoes = useEmCurso<CertDecision>();
-  const documentos = useEmCurso<'documento'>();
+  const decisoes = useBusyItems<CertDecision>();
+  const documentos = useBusyItems();
   const [rascunhos, setRascunhos] = useState<Record<string, Rascunho>>({});
   const [abertos, setAbertos] = useState<readonly string[]>([]);
 
@@ -23,7 +23,7 @@ export function useCertificados() {
     if ((await pedirDesbloqueio('Confirma que és tu para ver o documento')) === 'recusado') {
       return showAlert('Documento não aberto', 'Não foi possível confirmar que és tu.');
     }
-    const url = await documentos.correr(item.id, 'documento', () => enderecoDoDocumento(item));
+    const url = await documentos.mark(item.id, enderecoDoDocumento(item));
     if (url && (await openUrl(url))) return setAbertos((antes) => [...antes, item.id]);
     showAlert(
       'Não foi possível abrir o documento',
@@ -32,23 +32,24 @@ export function useCertificados() {
   }
 
   /** Resolves to whether the decision was carried out. */
-  function decide(item: AdminCertItem, decisao: Decisao) {
-    return decisoes.correr(item.id, decisao.decision, async () => {
-      const desfecho = await enviarDecisao(item.id, decisao);
-      if (desfecho === 'falhou') {
-        showAlert('Não foi possível registar a decisão', 'Nada mudou. Tenta de novo.');
-        return false;
-      }
-      if (desfecho === 'jaDecidido') {
-        showAlert(
-          'Já estava decidido',
-          `O certificado de ${nomeDe(item)} já tinha sido decidido — talvez pelo outro fundador. A lista vai atualizar.`,
-        );
-      }
-      await leitura.revalidate();
-      return desfecho === 'feito';
-    });
+  async function registar(item: AdminCertItem, decisao: Decisao) {
+    const desfecho = await enviarDecisao(item.id, decisao);
+    if (desfecho === 'falhou') {
+      showAlert('Não foi possível registar a decisão', 'Nada mudou. Tenta de novo.');
+      return false;
+    }
+    if (desfecho === 'jaDecidido') {
+      showAlert(
+        'Já estava decidido',
+        `O certificado de ${nomeDe(item)} já tinha sido decidido — talvez pelo outro fundador. A lista vai atualizar.`,
+      );
+    }
+    await leitura.revalidate();
+    return desfecho === 'feito';
   }
+
+  const decide = (item: AdminCertItem, decisao: Decisao) =>
+    decisoes.mark(item.id, registar(item, decisao), decisao.decision);
 
   function revisaoDe(item: AdminCertItem) {
     const rascunho = rascunhos[item.id] ?? rascunhoVazio(item.type);
@@ -56,8 +57,8 @@ export function useCertificados() {
     return {
       rascunho,
       aberto,
-      aAbrir: documentos.de(item.id).length > 0,
-      emCurso: decisoes.de(item.id),
+      aAbrir: documentos.has(item.id),
+      emCurso: decisoes.actionsOf(item.id),
       abrir: () => abrirDocumento(item),
       editar: (mudanca: Partial<Rascunho>) =>
         setRascunhos((antes) => ({ ...antes, [item.id]: { ...rascunho, ...antes[item.id], ...mudanca } })),

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { showAlert } from '@/platform/alert';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useAsync } from '@/ui/data/useAsync';
+import { useBusyItems } from '@/ui/data/useBusyItems';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Cabecalho } from '../kit/Cabecalho';
 import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { quandoLido } from '../kit/quandoLido';
-import { useEmCurso } from '../kit/useEmCurso';
 import { enviarEstado, lerFeedback } from './api';
 import { avisoDeCorte, caixaDe, linhaDosTotais, type RelatoMostrado, tituloDosTratados } from './caixa';
 import { Relato } from './Relato';
@@ -14,7 +14,7 @@ import type { FeedbackStatus } from './replies';
 
 export function AdminFeedback() {
   const leitura = useAsync(lerFeedback);
-  const emCurso = useEmCurso<FeedbackStatus>();
+  const emCurso = useBusyItems<FeedbackStatus>();
   const [locais, setLocais] = useState<Record<string, FeedbackStatus>>({});
   const caixa = leitura.data && caixaDe(leitura.data, locais);
 
@@ -33,8 +33,8 @@ export function AdminFeedback() {
     <Relato
       key={relato.id}
       relato={relato}
-      emCurso={emCurso.de(relato.id)}
-      onMudar={(para) => emCurso.correr(relato.id, para, () => mudar(relato.id, para))}
+      emCurso={emCurso.actionsOf(relato.id)}
+      onMudar={(para) => emCurso.mark(relato.id, mudar(relato.id, para), para)}
     />
   );
 

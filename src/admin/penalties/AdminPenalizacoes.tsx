@@ -46,7 +46,7 @@ export function AdminPenalizacoes() {
               key={item.id}
               item={item}
               agora={agora}
-              emCurso={emCurso.de(item.id)}
+              emCurso={emCurso.actionsOf(item.id)}
               onDecidir={(resolution) => perguntar(item, resolution)}
             />
           ))

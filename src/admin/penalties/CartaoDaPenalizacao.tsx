@@ -4,9 +4,9 @@ import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { Card } from '@/ui/Card';
 import { Text } from '@/ui/Text';
+import { estadoDoBotao } from '../kit/estadoDoBotao';
 import { LadoALado } from '../kit/LadoALado';
 import { NomeDaPessoa } from '../kit/NomeDaPessoa';
-import { estadoDoBotao } from '../kit/useEmCurso';
 import type { AdminPenalizacaoItem } from './replies';
 import { deQuem, linhaDoCaso, linhaDoHistorial, quantia, RESOLUCOES } from './textos';
 

@@ -3,15 +3,15 @@ import { showAlert } from '@/platform/alert';
 import { hapticSuccess } from '@/platform/haptics';
 import type { LedgerResolution } from '@/therapist/bookings/ledger/ledger';
 import { useAsync } from '@/ui/data/useAsync';
+import { useBusyItems } from '@/ui/data/useBusyItems';
 import { confirmar } from '../kit/confirmar';
-import { useEmCurso } from '../kit/useEmCurso';
 import { enviarResolucao, lerPenalizacoes } from './api';
 import type { AdminPenalizacaoItem } from './replies';
 import { fraseDeDecidido, fraseDeJaDecidido, perguntaDaResolucao } from './textos';
 
 export function usePenalizacoes() {
   const leitura = useAsync(lerPenalizacoes);
-  const emCurso = useEmCurso<LedgerResolution>();
+  const emCurso = useBusyItems<LedgerResolution>();
   const [decididas, setDecididas] = useState<readonly string[]>([]);
   const [ultimaDecisao, setUltimaDecisao] = useState('');
 
@@ -33,7 +33,7 @@ export function usePenalizacoes() {
 
   async function perguntar(item: AdminPenalizacaoItem, resolution: LedgerResolution) {
     if (!(await confirmar(perguntaDaResolucao(item, resolution)))) return;
-    await emCurso.correr(item.id, resolution, () => decidir(item, resolution));
+    await emCurso.mark(item.id, decidir(item, resolution), resolution);
   }
 
   const data = leitura.data?.filter(({ id }) => !decididas.includes(id)) ?? null;

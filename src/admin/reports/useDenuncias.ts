@@ -2,10 +2,9 @@ import { useEffect, useState } from 'react';
 import { useStore } from '@/core/store';
 import { showAlert } from '@/platform/alert';
 import { useAsync } from '@/ui/data/useAsync';
-import { useOneAtATime } from '@/ui/data/useOneAtATime';
+import { useBusyItems } from '@/ui/data/useBusyItems';
 import { confirmar } from '../kit/confirmar';
 import { TENTA_DE_NOVO } from '../kit/texto';
-import { useEmCurso } from '../kit/useEmCurso';
 import { fechar, lerDenuncias, reabrir, reembolsar } from './api';
 import { criarFechos } from './criarFechos';
 import { alertaDaRecusa, fraseDoReembolso, perguntaDoReembolso } from './reembolso';
@@ -16,8 +15,7 @@ export type Caso = ReturnType<ReturnType<typeof useDenuncias>['casoDe']>;
 export function useDenuncias(lista: Lista) {
   const leitura = useAsync(() => lerDenuncias(lista), [lista]);
   const { revalidate } = leitura;
-  const emCurso = useEmCurso<'refund' | 'reopen'>();
-  const umaDeCadaVez = useOneAtATime();
+  const emCurso = useBusyItems<'refund' | 'reopen'>();
 
   async function concluir(id: string, acao: Fecho, nota: string) {
     const { feito, jaEstava } = await fechar(id, acao, nota);
@@ -47,25 +45,26 @@ export function useDenuncias(lista: Lista) {
     ]);
   }
 
+  async function voltarAAbrir(id: string) {
+    if (await reabrir(id)) await revalidate();
+    else showAlert('Não foi possível reabrir', TENTA_DE_NOVO);
+  }
+
   function casoDe(denuncia: AdminDenunciaItem) {
     const { id, bookingId } = denuncia;
     return {
       nota: notas[id] ?? '',
       pendente: pendentes[id],
-      emCurso: emCurso.de(id),
+      emCurso: emCurso.actionsOf(id),
       anotar: (nota: string) => fechos.anotar(id, nota),
       fechar: (acao: Fecho) => fechos.agendar(id, acao),
       desfazer: () => fechos.desfazer(id),
       reembolsar: () =>
-        umaDeCadaVez(id, async () => {
+        emCurso.guard(id, async () => {
           if (!bookingId || !(await confirmar(perguntaDoReembolso(denuncia)))) return;
-          await emCurso.correr(id, 'refund', () => devolver(denuncia, bookingId));
+          await emCurso.mark(id, devolver(denuncia, bookingId), 'refund');
         }),
-      reabrir: () =>
-        emCurso.correr(id, 'reopen', async () => {
-          if (await reabrir(id)) await revalidate();
-          else showAlert('Não foi possível reabrir', TENTA_DE_NOVO);
-        }),
+      reabrir: () => emCurso.mark(id, voltarAAbrir(id), 'reopen'),
     };
   }
 

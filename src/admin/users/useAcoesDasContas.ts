@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { showAlert } from '@/platform/alert';
 import { fraseDoLembrete, listaDoLembrete } from '@/therapist/profile/sentences/lembrete';
 import { type AcaoDoPapel, confirmacaoDoPapel, FEITO_DO_PAPEL } from '@/therapist/profile/sentences/papel';
+import { useBusyItems } from '@/ui/data/useBusyItems';
 import { confirmar } from '../kit/confirmar';
 import { TENTA_DE_NOVO } from '../kit/texto';
-import { useEmCurso } from '../kit/useEmCurso';
 import { agirNaConta } from './api';
 import { nomeDe, porLembrar, tratamentoDe } from './conta';
 import type { AdminUserAction, AdminUtilizadorItem, KycResyncResult } from './replies';
@@ -21,11 +21,11 @@ export type AcoesDasContas = ReturnType<typeof useAcoesDasContas>;
 
 /** Held by the screen, not by the cards: the list recycles those. */
 export function useAcoesDasContas(atualizar: () => Promise<void>) {
-  const emCurso = useEmCurso<AdminUserAction>();
+  const emCurso = useBusyItems<AdminUserAction>();
   const [aberta, setAberta] = useState<string | null>(null);
 
   const pedir = (id: string, action: AdminUserAction) =>
-    emCurso.correr(id, action, () => agirNaConta({ action, id }));
+    emCurso.mark(id, agirNaConta({ action, id }), action);
 
   async function lembrar(user: AdminUtilizadorItem) {
     const confirmou = await confirmar({
@@ -69,5 +69,5 @@ export function useAcoesDasContas(atualizar: () => Promise<void>) {
   }
 
   const alternar = (id: string) => setAberta(id === aberta ? null : id);
-  return { emCurso: emCurso.de, aberta, alternar, lembrar, perguntarADidit, corrigirPapel };
+  return { emCurso: emCurso.actionsOf, aberta, alternar, lembrar, perguntarADidit, corrigirPapel };
 }

@@ -20,7 +20,8 @@ export function AcoesDoCartao({ marcacao, agora, acoes }: AcoesDoCartaoProps) {
   const t = useTranslations('marcacoes');
   const { id, price_eur, travel_fee_eur, massagista_nome } = marcacao;
   const avaliacao = estadoDaAvaliacao(marcacao, agora);
-  const aCancelar = acoes.aCancelar === id;
+  const emCurso = acoes.emCurso(id);
+  const aCancelar = emCurso.includes('cancelar');
 
   return (
     <>
@@ -29,7 +30,7 @@ export function AcoesDoCartao({ marcacao, agora, acoes }: AcoesDoCartaoProps) {
           <Text className="text-primary text-xs">{`✓ ${t('anamnese.partilhada')}`}</Text>
           <Pressable
             aria-label={`${t('anamnese.retirar')} — ${t('anamnese.partilhada')}`}
-            disabled={acoes.aRetirar === id}
+            disabled={emCurso.includes('retirar')}
             hitSlop={{ top: 14, bottom: 14, left: 8, right: 8 }}
             onPress={() => acoes.retirar(marcacao)}
             className="py-1"
@@ -44,7 +45,7 @@ export function AcoesDoCartao({ marcacao, agora, acoes }: AcoesDoCartaoProps) {
           calmo
           tato="forte"
           label={`${t('grupo.pagar')} · ${totalEur(price_eur, travel_fee_eur)} €`}
-          loading={acoes.aPagar === id}
+          loading={emCurso.includes('pagar')}
           onPress={() => acoes.pagar(marcacao)}
         />
       )}

@@ -4,11 +4,11 @@ import { useBarraAoRolar } from '@/core/navigation/barra';
 import { useNow } from '@/ui/activity/useNow';
 import { Carregando } from '@/ui/data/Carregando';
 import { ScreenError } from '@/ui/data/ScreenError';
+import type { AsyncState } from '@/ui/data/useAsync';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
 import { Text } from '@/ui/Text';
 import { RESPIRO_INFERIOR_PT } from '@/ui/theme/scales';
-import type { AsyncStateComCache } from '../offline/useAsyncComCache';
 import { CartaoDaMarcacao, ProximaSessao } from './CartaoDaMarcacao';
 import { type DadosDasMarcacoes, type Marcacao, proximaSessao, seccoesDe } from './marcacao';
 import { SemMarcacoes } from './SemMarcacoes';
@@ -24,7 +24,7 @@ const COLUNA = {
 
 interface ListaProps {
   marcacoes: Marcacao[];
-  estado: AsyncStateComCache<DadosDasMarcacoes>;
+  estado: AsyncState<DadosDasMarcacoes>;
   acoes: Acoes;
 }
 

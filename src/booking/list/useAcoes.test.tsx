@@ -28,7 +28,7 @@ test.each([
     const { result } = await renderHook(() => useAcoes([], reload));
 
     await act(() => result.current.pagar({ id: 'b1' } as Marcacao));
-    expect(result.current.aPagar).toBeNull();
+    expect(result.current.emCurso('b1')).toEqual([]);
     expect(jest.mocked(showAlert).mock.calls).toEqual(alerts);
     expect(reload).toHaveBeenCalledTimes(now);
 

@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { eur } from '@/rules/money/eur';
-import { useOneAtATime } from '@/ui/data/useOneAtATime';
+import { useBusyItems } from '@/ui/data/useBusyItems';
 import { cancelBooking, payBooking, type ResultadoDoCancelamento } from '../payment/api';
 import { retirarFicha } from './api';
 import { emEuros, idsComAFicha, type Marcacao, reembolsoPrevistoCents } from './marcacao';
@@ -11,30 +10,15 @@ import { emEuros, idsComAFicha, type Marcacao, reembolsoPrevistoCents } from './
 /** The server hears of a payment a little after the checkout returns. */
 const SEGUNDA_LEITURA_MS = 1800;
 
-/** The booking that an action is busy with. */
-function useOcupada() {
-  const [id, setId] = useState<string | null>(null);
-
-  function durante<T>(bookingId: string, chamada: Promise<T>) {
-    setId(bookingId);
-    return chamada.finally(() => setId((atual) => (atual === bookingId ? null : atual)));
-  }
-
-  return [id, durante] as const;
-}
-
 export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
   const t = useTranslations('marcacoes');
-  const [aPagar, pagando] = useOcupada();
-  const [aCancelar, cancelando] = useOcupada();
-  const [aRetirar, retirando] = useOcupada();
-  const umaDeCadaVez = useOneAtATime();
+  const emCurso = useBusyItems<'pagar' | 'cancelar' | 'retirar'>();
 
   const confirmar = (title: string, message: string, confirm: string) =>
     confirmAlert({ title, message, confirm, cancel: t('cancelar.voltar'), destructive: true });
 
   async function pagar({ id }: Marcacao) {
-    const resultado = await pagando(id, payBooking(id));
+    const resultado = await emCurso.mark(id, payBooking(id), 'pagar');
     if (resultado === 'error') return showAlert(t('erro.pagamento'));
     if (resultado === 'massagista_sem_pagamentos') showAlert(t('erro.massagistaSemPagamentos'));
     else setTimeout(reload, SEGUNDA_LEITURA_MS);
@@ -53,25 +37,23 @@ export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
         ? t('cancelar.taxa', { reembolso: emEuros(reembolsoPrevistoCents(marcacao)) })
         : t('cancelar.gratis');
     if (!(await confirmar(t('cancelar.titulo'), custo, t('cancelar.confirmar')))) return;
-    showAlert(desfecho(await cancelando(marcacao.id, cancelBooking(marcacao.id))));
+    showAlert(desfecho(await emCurso.mark(marcacao.id, cancelBooking(marcacao.id), 'cancelar')));
     reload();
   }
 
   async function retirar(marcacao: Marcacao) {
     if (!(await confirmar(t('anamnese.retirarTitulo'), t('anamnese.retirarCorpo'), t('anamnese.retirar'))))
       return;
-    const retirada = await retirando(marcacao.id, retirarFicha(idsComAFicha(marcacao, todas)));
+    const retirada = await emCurso.mark(marcacao.id, retirarFicha(idsComAFicha(marcacao, todas)), 'retirar');
     showAlert(t(retirada ? 'anamnese.retiradaOk' : 'erro.anamneseRetirar'));
     if (retirada) reload();
   }
 
   const guardada = (acao: (marcacao: Marcacao) => Promise<void>) => (marcacao: Marcacao) =>
-    umaDeCadaVez(marcacao.id, () => acao(marcacao));
+    emCurso.guard(marcacao.id, () => acao(marcacao));
 
   return {
-    aPagar,
-    aCancelar,
-    aRetirar,
+    emCurso: emCurso.actionsOf,
     pagar: guardada(pagar),
     cancelar: guardada(cancelar),
     retirar: guardada(retirar),

@@ -1,20 +1,31 @@
-import { type DependencyList, useEffect, useEffectEvent, useState } from 'react';
-import { copiasDoAparelho } from './copias';
-import { criarCarregador, ESTADO_INICIAL, type EstadoComCache } from './criarCarregador';
+import type { DependencyList } from 'react';
+import { guardarAgenda, lerAgenda } from '@/core/agendaOffline';
+import { supabase } from '@/core/backend/supabase';
+import type { DeviceCopy } from '@/ui/data/createLoader';
+import { useAsync } from '@/ui/data/useAsync';
 
-export type AsyncStateComCache<T> = EstadoComCache<T> & ReturnType<typeof criarCarregador<T>>['actions'];
+/** The cache key of a user's list. */
+export function chaveDaCopia(lista: 'cliente' | 'massagista', userId: string | undefined): string {
+  return `${lista}:${userId ?? 'anon'}`;
+}
+
+export function copiaDoAparelho<T>(key: string): DeviceCopy<T> {
+  return {
+    key,
+    read: async () => (await lerAgenda<T>(key))?.dados ?? null,
+    // Signing out wipes the copies; a load that ends afterwards must not bring one back.
+    async write(dados) {
+      const resposta = await supabase.auth.getSession().catch(() => null);
+      if (key.endsWith(`:${resposta?.data.session?.user.id ?? 'anon'}`)) await guardarAgenda(key, dados);
+    },
+  };
+}
 
 /** `useAsync` for a list that must open without a network. `read` gives plain JSON data only. */
 export function useAsyncComCache<T>(
   key: string,
   read: () => PromiseLike<T>,
   dependencies: DependencyList = [],
-): AsyncStateComCache<T> {
-  const [estado, setEstado] = useState<EstadoComCache<T>>(ESTADO_INICIAL);
-  const [carregador] = useState(() => criarCarregador(copiasDoAparelho<T>(), setEstado));
-  const start = useEffectEvent((chave: string) => carregador.start(chave, read));
-
-  useEffect(() => start(key), [key, ...dependencies]);
-
-  return { ...estado, ...carregador.actions };
+) {
+  return useAsync(read, [key, ...dependencies], copiaDoAparelho<T>(key));
 }

@@ -1,4 +1,5 @@
 import { postJson } from '@/core/backend/postJson';
+import { logFault } from '@/core/failures';
 import { openHostedFlow } from '@/platform/browser';
 import type {
   BookingCancelReply,
@@ -25,7 +26,8 @@ export async function payBooking(bookingId: string): Promise<ResultadoDoPagament
   try {
     const end = await openHostedFlow(reply.url);
     return end.returned && end.status !== 'cancel' ? 'paid' : 'cancelled';
-  } catch {
+  } catch (error) {
+    logFault('pagamento', error);
     return 'error';
   }
 }

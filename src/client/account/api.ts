@@ -1,5 +1,6 @@
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { ContaRequest, PerfilDaConta } from './conta';
 import { PERFIL_DE_AMOSTRA } from './samples';
@@ -19,10 +20,7 @@ export async function mudarConta(acao: ContaRequest['acao']): Promise<boolean> {
 }
 
 const correuBem = (pedido: Promise<{ error: unknown }>) =>
-  pedido.then(
-    ({ error }) => !error,
-    () => false,
-  );
+  pedido.then(({ error }) => !error, recover('conta', false));
 
 export function pedirMudancaDeEmail(email: string): Promise<boolean> {
   return correuBem(supabase.auth.updateUser({ email }));

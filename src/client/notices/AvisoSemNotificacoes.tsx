@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { registerPushToken } from '@/core/notifications/push';
 import { openSettings } from '@/platform/linking';
@@ -56,7 +57,7 @@ export function AvisoSemNotificacoes({ papel }: { papel?: 'cliente' | 'massagist
           tato="medio"
           redondo={false}
           disabled={busy}
-          onPress={() => run(ligar).catch(() => {})}
+          onPress={() => run(ligar).catch(recover('push'))}
           className={cn(
             'mt-2 min-h-11 justify-center self-start rounded-full border border-bronze px-5',
             busy && 'opacity-50',

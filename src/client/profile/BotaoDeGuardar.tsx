@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useBusy } from '@/ui/data/useBusy';
+import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
 import { IconButton } from '@/ui/IconButton';
 import { Icon } from '@/ui/icons/Icon';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -16,18 +15,13 @@ interface BotaoDeGuardarProps {
 export function BotaoDeGuardar({ id, userId, isFav }: BotaoDeGuardarProps) {
   const t = useTranslations('a11y');
   const { tokens } = useTheme();
-  const [escolha, setEscolha] = useState<boolean | null>(null);
-  const [busy, run] = useBusy();
+  const { value: escolha, busy, change } = useOptimisticValue<boolean | null>(null);
   const guardado = escolha ?? isFav;
 
-  async function alternar() {
-    if (!userId) return;
-    setEscolha(!guardado);
-    if (!(await guardarFavorito(userId, id, !guardado))) setEscolha(guardado);
-  }
+  const alternar = () => userId && void change(!guardado, () => guardarFavorito(userId, id, !guardado));
 
   return (
-    <IconButton label={t(guardado ? 'guardado' : 'guardar')} disabled={busy} onPress={() => run(alternar)}>
+    <IconButton label={t(guardado ? 'guardado' : 'guardar')} disabled={busy} onPress={alternar}>
       <Icon name="coracao" size={18} preenchido={guardado} color={guardado ? tokens.bronze : tokens.muted} />
     </IconButton>
   );

@@ -1,4 +1,5 @@
 import { apiFetch } from '@/core/backend/apiFetch';
+import { ApiError } from '@/core/backend/reply';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { LembretesPostRequest, LembretesReply } from './lembretes';
 import { guardarNaAmostra, lerAmostra } from './samples';
@@ -8,7 +9,7 @@ const CAMINHO = '/api/app/lembretes';
 export async function lerLembretes(): Promise<LembretesReply> {
   if (WEB_PREVIEW) return lerAmostra();
   const response = await apiFetch(CAMINHO);
-  if (!response.ok) throw new Error(`lembretes: ${response.status}`);
+  if (!response.ok) throw new ApiError(CAMINHO, { httpStatus: response.status });
   return response.json();
 }
 

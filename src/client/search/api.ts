@@ -1,5 +1,6 @@
 import { getPublicJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { galleryUrl } from '@/core/files/bucketUrls';
 import { type Coordenada, comoCoordenada, type GeoConcelhoReply, type GeoZonaReply } from './geo';
 
@@ -8,12 +9,14 @@ import { type Coordenada, comoCoordenada, type GeoConcelhoReply, type GeoZonaRep
 export function lerPontoDaZona(zona: string): Promise<Coordenada | null> {
   return getPublicJson<GeoZonaReply>(`/api/geo/zona?q=${encodeURIComponent(zona)}`).then(
     comoCoordenada,
-    () => null,
+    recover('geo', null),
   );
 }
 
 export function lerConcelho({ lat, lng }: Coordenada): Promise<GeoConcelhoReply | null> {
-  return getPublicJson<GeoConcelhoReply>(`/api/geo/concelho?lat=${lat}&lng=${lng}`).catch(() => null);
+  return getPublicJson<GeoConcelhoReply>(`/api/geo/concelho?lat=${lat}&lng=${lng}`).catch(
+    recover('geo', null),
+  );
 }
 
 /** The address of each therapist's oldest gallery photo, by id. */

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { logFault } from '@/core/failures';
 import {
   currentPosition,
   getLocationPermission,
@@ -48,7 +49,8 @@ export async function pedirLocalizacao(): Promise<Coordenada | null> {
     const coord = guardarCoordenada(posicao);
     void nomeDaLocalidade(coord).then((nome) => (nome ? storage.setItem(CHAVE_DA_LOCALIDADE, nome) : null));
     return coord;
-  } catch {
+  } catch (error) {
+    logFault('localizacao', error);
     return null;
   }
 }

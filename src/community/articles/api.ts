@@ -1,5 +1,6 @@
 import { getJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { ArtigoPublico } from '../records';
 import type { ComunidadeArtigosReply } from '../requests';
@@ -21,6 +22,8 @@ export async function lerArtigos(): Promise<ArtigoPublico[]> {
 /** A question that fails counts as a no. */
 export async function lerPodePublicar(): Promise<boolean> {
   if (WEB_PREVIEW) return true;
-  const reply = await getJson<ComunidadeArtigosReply>('/api/app/comunidade/artigos').catch(() => null);
+  const reply = await getJson<ComunidadeArtigosReply>('/api/app/comunidade/artigos').catch(
+    recover('artigos', null),
+  );
   return reply?.podePublicar === true;
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Card } from '@/ui/Card';
-import { useBusy } from '@/ui/data/useBusy';
+import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
@@ -17,21 +17,15 @@ import { type Contagem, comEscolha, percentagemDe } from './contagem';
 export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
-  const [escolha, setEscolha] = useState(sondagem.meu_voto);
+  const [inicial] = useState(sondagem.meu_voto);
+  const { value: escolha, busy, saved, change } = useOptimisticValue(inicial);
   const [contagem, setContagem] = useState<Contagem>({ votos: sondagem.votos, total: sondagem.votos_total });
-  const [falhou, setFalhou] = useState(false);
-  const [ocupado, correr] = useBusy();
   const comResultados = escolha !== null || sondagem.fechada;
 
-  const escolher = (opcao: number) =>
-    correr(async () => {
-      setFalhou(false);
-      setEscolha(opcao);
-      const { ok } = await votarNaSondagem({ sondagemId: sondagem.id, opcao });
-      if (ok) return setContagem(comEscolha(contagem, escolha, opcao));
-      setEscolha(escolha);
-      setFalhou(true);
-    });
+  async function escolher(opcao: number) {
+    const votar = async () => (await votarNaSondagem({ sondagemId: sondagem.id, opcao })).ok;
+    if (await change(opcao, votar)) setContagem(comEscolha(contagem, escolha, opcao));
+  }
 
   return (
     <Card respiro="justo">
@@ -49,7 +43,7 @@ export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
           <Pressable
             key={opcao}
             aria-selected={minha}
-            disabled={sondagem.fechada || ocupado}
+            disabled={sondagem.fechada || busy}
             escala={0.99}
             onPress={() => escolher(opcao)}
             className={cn('overflow-hidden rounded-xl border', minha ? 'border-primary' : 'border-line')}
@@ -74,7 +68,7 @@ export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
         {t('sondagem.votos', { n: contagem.total })}
         {sondagem.fechada && ` · ${t('sondagem.fechada')}`}
       </Text>
-      <ErrorText>{falhou && t('erros.naoDeu')}</ErrorText>
+      <ErrorText>{saved === false && t('erros.naoDeu')}</ErrorText>
     </Card>
   );
 }

@@ -1,3 +1,4 @@
+import { logFault, recover } from '@/core/failures';
 import { registerPushToken } from '@/core/notifications/push';
 import { WEB_PREVIEW } from '@/core/settings';
 import { getNotificationPermission } from '@/platform/notifications';
@@ -8,13 +9,14 @@ export async function telemovelAceitaAvisos(): Promise<boolean> {
   try {
     const { granted, canAskAgain } = await getNotificationPermission();
     if (granted) {
-      void registerPushToken(false).catch(() => {});
+      void registerPushToken(false).catch(recover('push'));
       return true;
     }
     if (!canAskAgain) return false;
-    await registerPushToken(true).catch(() => {});
+    await registerPushToken(true).catch(recover('push'));
     return (await getNotificationPermission()).granted;
-  } catch {
+  } catch (error) {
+    logFault('push', error);
     return false;
   }
 }

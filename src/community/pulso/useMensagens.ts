@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { subscribeToBroadcast } from '@/core/backend/broadcast';
 import { EVENTO_DE_MENSAGEM, type PulsoSala, topicoDaSala } from '@/core/pulso/salas';
 import { WEB_PREVIEW } from '@/core/settings';
+import { usePolling } from '@/ui/activity/usePolling';
 import { useAsync } from '@/ui/data/useAsync';
 import { lerMensagens } from './api';
 
@@ -13,14 +14,10 @@ export function useMensagens(sala: PulsoSala) {
   const mensagens = useAsync(() => lerMensagens(sala), [sala]);
   const { revalidate } = mensagens;
 
+  usePolling(revalidate, RELER_MS, { enabled: !WEB_PREVIEW, always: true });
   useEffect(() => {
     if (WEB_PREVIEW) return;
-    const sair = subscribeToBroadcast(topicoDaSala(sala), EVENTO_DE_MENSAGEM, revalidate);
-    const relogio = setInterval(revalidate, RELER_MS);
-    return () => {
-      sair();
-      clearInterval(relogio);
-    };
+    return subscribeToBroadcast(topicoDaSala(sala), EVENTO_DE_MENSAGEM, revalidate);
   }, [sala, revalidate]);
 
   return mensagens;

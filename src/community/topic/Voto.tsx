@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useBusy } from '@/ui/data/useBusy';
+import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
@@ -24,16 +24,13 @@ const LINHA = 'h-8 flex-row items-center gap-1.5 self-start';
 export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: VotoProps) {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
-  const [{ meu, n }, setVoto] = useState({ meu: jaVotei, n: votos });
-  const [ocupado, correr] = useBusy();
+  const [inicial] = useState({ meu: jaVotei, n: votos });
+  const { value, busy, change } = useOptimisticValue(inicial);
+  const { meu, n } = value;
   const aceso = meu && podeVotar;
 
   const alternar = () =>
-    correr(async () => {
-      setVoto({ meu: !meu, n: meu ? n - 1 : n + 1 });
-      const { ok } = await votar({ alvoTipo, alvoId });
-      if (!ok) setVoto({ meu, n });
-    });
+    change({ meu: !meu, n: meu ? n - 1 : n + 1 }, async () => (await votar({ alvoTipo, alvoId })).ok);
 
   const conteudo = (
     <>
@@ -48,7 +45,7 @@ export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: Vot
       aria-label={t('votar')}
       aria-selected={meu}
       accessibilityHint={String(n)}
-      disabled={ocupado}
+      disabled={busy}
       hitSlop={6}
       semBrilho
       onPress={alternar}

@@ -1,5 +1,6 @@
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { eMassagistaVerificado } from '../api';
 import type {
@@ -25,7 +26,8 @@ export async function lerTopico(id: string, userId: string | undefined): Promise
   ]);
   const podeResponder =
     userId !== undefined &&
-    (topico.canal !== 'profissional' || (await eMassagistaVerificado(userId).catch(() => false)));
+    (topico.canal !== 'profissional' ||
+      (await eMassagistaVerificado(userId).catch(recover('topico', false))));
   return { topico, respostas, podeResponder };
 }
 

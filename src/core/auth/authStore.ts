@@ -1,5 +1,6 @@
 import type { AuthSession } from '@supabase/supabase-js';
 import { supabase } from '@/core/backend/supabase';
+import { logFault, recover } from '@/core/failures';
 import { registerPushToken } from '@/core/notifications/push';
 import { DEMO, PREVIEW_PAPEL, PREVIEW_SEM_SESSAO } from '@/core/settings';
 import { createStore } from '@/core/store';
@@ -47,7 +48,7 @@ async function readAccount(userId: string) {
 }
 
 function syncPushToken() {
-  registerPushToken(false).catch(() => {});
+  registerPushToken(false).catch(recover('push'));
 }
 
 /** Who is signed in, kept in step with the backend client between `start` and the function that it returns. */
@@ -92,8 +93,9 @@ export function createAuthStore() {
       if (!sessaoFoiRecusada(error) || store.get().session?.user.id !== checked) return;
       await supabase.auth.signOut({ scope: 'local' });
       setSession(null);
-    } catch {
+    } catch (error) {
       // Only a refusal ends a session.
+      logFault('sessao', error);
     }
   }
 

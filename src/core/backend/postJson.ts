@@ -1,3 +1,4 @@
+import { logFault } from '@/core/failures';
 import { settings } from '@/core/settings';
 import { apiFetch } from './apiFetch';
 import { ApiError, type Reply, type ReplyOptions, readReply } from './reply';
@@ -11,7 +12,8 @@ export async function postJson<Fields = object, Details = object>(
 ): Promise<Reply<Fields, Details>> {
   try {
     return await readReply(await apiFetch(path, { method: 'POST', body: JSON.stringify(body) }), options);
-  } catch {
+  } catch (error) {
+    logFault('postJson', error);
     return { ok: false, error: undefined, httpStatus: 0 } as Reply<Fields, Details>;
   }
 }

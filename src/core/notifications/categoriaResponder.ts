@@ -1,3 +1,4 @@
+import { logFault } from '@/core/failures';
 import { loadCatalogue } from '@/core/i18n/catalogues';
 import { linguaDaApp } from '@/core/i18n/linguaDaApp';
 import { palavra } from '@/core/i18n/palavra';
@@ -19,7 +20,8 @@ export async function registarCategoriaResponder(locale?: Locale): Promise<void>
       submit: palavra(catalogue, 'mensagens.enviar', 'Enviar'),
       placeholder: palavra(catalogue, 'comunidade.pulso.escrever', 'Escreve para a sala…'),
     });
-  } catch {
+  } catch (error) {
     // The notification still arrives, and a tap on it opens the room.
+    logFault('resposta', error);
   }
 }

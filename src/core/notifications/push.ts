@@ -1,4 +1,5 @@
 import { apiFetch } from '@/core/backend/apiFetch';
+import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { deviceOs } from '@/platform/device';
 import {
@@ -15,7 +16,7 @@ type PushTokenDeleteRequest = { token: string };
 const TOKEN_PATH = '/api/app/push/token';
 
 export async function ensureAndroidChannel(): Promise<void> {
-  await setAndroidChannel('avisos', 'Avisos da Quorela').catch(() => {});
+  await setAndroidChannel('avisos', 'Avisos da Quorela').catch(recover('push'));
 }
 
 /** Whether pushes may be shown, after prompting for it when `ask` is set and they may not yet. */
@@ -39,5 +40,5 @@ export async function registerPushToken(ask = true): Promise<{ ok: boolean; toke
 /** @public */
 export async function unregisterPushToken(token: string): Promise<void> {
   const request: PushTokenDeleteRequest = { token };
-  await apiFetch(TOKEN_PATH, { method: 'DELETE', body: JSON.stringify(request) }).catch(() => {});
+  await apiFetch(TOKEN_PATH, { method: 'DELETE', body: JSON.stringify(request) }).catch(recover('push'));
 }

@@ -1,4 +1,5 @@
 import { postJson } from '@/core/backend/postJson';
+import { recover } from '@/core/failures';
 import { loadCatalogue } from '@/core/i18n/catalogues';
 import { linguaDaApp } from '@/core/i18n/linguaDaApp';
 import { palavra } from '@/core/i18n/palavra';
@@ -35,6 +36,6 @@ export async function tratarResposta({ action, text, notice }: NoticeResponse): 
   if (!(await primeiraVez(notice, corpo))) return;
 
   const reply = await postJson('/api/app/comunidade/pulso', { corpo, canal });
-  if (!reply.ok) await avisarQueFalhou(canal, reply.error).catch(() => {});
-  await dismissNotice(notice.id).catch(() => {});
+  if (!reply.ok) await avisarQueFalhou(canal, reply.error).catch(recover('resposta'));
+  await dismissNotice(notice.id).catch(recover('resposta'));
 }

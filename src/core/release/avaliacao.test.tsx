@@ -34,7 +34,9 @@ test('a missing store or broken storage asks nothing and keeps the moment', asyn
   expect(await startOnDay(5)).toBe('indisponivel');
 
   device.storeReview.available = true;
-  jest.spyOn(strictStorage, 'removeItem').mockRejectedValueOnce(new Error('Disk full'));
+  jest
+    .spyOn(strictStorage, 'removeItem')
+    .mockRejectedValueOnce(Object.assign(new Error('Disk full'), { code: 'SQLITE_FULL' }));
   expect(await startOnDay(6)).toBe('falhou');
   expect(await startOnDay(7)).toBe(true);
   expect(device.storeReview.requests).toBe(1);

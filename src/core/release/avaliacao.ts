@@ -1,3 +1,4 @@
+import { logFault } from '@/core/failures';
 import { storage, strictStorage } from '@/platform/storage';
 import { askForReview, canAskForReview } from '@/platform/storeReview';
 import { DAY_MS } from '@/rules/time/units';
@@ -21,8 +22,9 @@ export async function registarPrimeiraAbertura(): Promise<void> {
     if (!(await strictStorage.getItem(PRIMEIRA_ABERTURA))) {
       await strictStorage.setItem(PRIMEIRA_ABERTURA, String(Date.now()));
     }
-  } catch {
+  } catch (error) {
     // The next start tries again.
+    logFault('avaliacao', error);
   }
 }
 
@@ -48,7 +50,8 @@ export async function talvezPedirAvaliacao(): Promise<true | Motivo> {
     await strictStorage.setItem(QUANTOS_PEDIDOS, String(pedidos + 1));
     await askForReview();
     return true;
-  } catch {
+  } catch (error) {
+    logFault('avaliacao', error);
     return 'falhou';
   }
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { getPublicJson } from '@/core/backend/postJson';
+import { recover } from '@/core/failures';
 import { settings } from '@/core/settings';
 import { createStore, useStore } from '@/core/store';
 import { compararVersoes } from './compararVersoes';
@@ -13,7 +14,7 @@ let aPedir = false;
 async function pedirVersao() {
   if (aPedir || publicada.get()) return;
   aPedir = true;
-  const reply = await getPublicJson<VersionReply>('/api/app/version').catch(() => null);
+  const reply = await getPublicJson<VersionReply>('/api/app/version').catch(recover('versao', null));
   if (reply?.version && typeof reply.version === 'string') publicada.set(reply.version);
   aPedir = false;
 }

@@ -4,6 +4,7 @@ import { prepareCanvas } from '@/platform/display/canvas';
 import { Screen } from '@/ui/screen/Screen';
 import { Text } from '@/ui/Text';
 import { VISTA_INICIAL, type Vista } from '../camera/vista';
+import { avisar } from '../diagnostico';
 import { CAIXA_DO_GLOBO } from '../globo';
 import type { GloboProps } from './Globo';
 import { NIVEIS } from './niveis';
@@ -13,7 +14,8 @@ async function carregarGlobo(): Promise<{ default: ComponentType<GloboProps> }> 
   try {
     await prepareCanvas();
     return { default: (await import('./Globo')).Globo };
-  } catch {
+  } catch (erro) {
+    avisar(`globo plano por carregar (${erro})`);
     return { default: SemTela };
   }
 }

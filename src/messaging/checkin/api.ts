@@ -1,5 +1,6 @@
 import { apiFetch } from '@/core/backend/apiFetch';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { demoConversa } from '@/marketplace/demo/conversa';
 import type { BookingCheckinRequest, BookingCheckinStatus } from '../records';
@@ -17,6 +18,6 @@ export async function lerCarimbos(bookingId: string): Promise<BookingCheckinStat
 export function enviarCarimbo(request: BookingCheckinRequest): Promise<boolean> {
   return apiFetch('/api/app/booking/checkin', { method: 'POST', body: JSON.stringify(request) }).then(
     (response) => response.ok,
-    () => false,
+    recover('checkin', false),
   );
 }

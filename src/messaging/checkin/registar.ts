@@ -1,3 +1,4 @@
+import { recover } from '@/core/failures';
 import { currentPosition, requestLocationPermission } from '@/platform/location';
 import type { CheckinKind } from '../records';
 import { enviarCarimbo } from './api';
@@ -11,7 +12,7 @@ async function posicaoAtual() {
 
 /** Stamps the booking with the phone's position. Resolves to the key of what went wrong, or null. */
 export async function registar(bookingId: string, kind: CheckinKind): Promise<ErroDoCheckin | null> {
-  const posicao = await posicaoAtual().catch(() => null);
+  const posicao = await posicaoAtual().catch(recover('checkin', null));
   if (!posicao) return 'checkin.error';
   return (await enviarCarimbo({ bookingId, kind, ...posicao })) ? null : 'massagistaMarcNativa.erroGenerico';
 }

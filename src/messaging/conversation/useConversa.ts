@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { logFault } from '@/core/failures';
 import { usePolling } from '@/ui/activity/usePolling';
 import { useAsync } from '@/ui/data/useAsync';
 import { lerCarimbos } from '../checkin/api';
@@ -19,7 +20,10 @@ export function useConversa(bookingId: string, userId: string) {
   const relerMensagens = () =>
     lerMensagens(bookingId).then(
       (lidas) => setMensagens((mostradas) => comALeitura(mostradas, lidas)),
-      () => setLeituraFalhou(true),
+      (error) => {
+        logFault('conversa', error);
+        setLeituraFalhou(true);
+      },
     );
   usePolling(relerMensagens, POLL_MS, { immediate: true, always: true });
 

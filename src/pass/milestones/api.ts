@@ -1,4 +1,5 @@
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { lerPasseAberto } from '../api';
 
@@ -27,7 +28,7 @@ export async function contarMassagensFeitasOuFalhar(massagistaId: string): Promi
 
 /** 0 on any failure, for the screens where the count is only a detail. */
 export function contarMassagensFeitas(massagistaId: string): Promise<number> {
-  return contarMassagensFeitasOuFalhar(massagistaId).catch(() => 0);
+  return contarMassagensFeitasOuFalhar(massagistaId).catch(recover('marcos', 0));
 }
 
 /** The count of the milestones screen; null with nobody signed in. */

@@ -1,3 +1,4 @@
+import { AuthApiError } from '@supabase/supabase-js';
 import { renderWithProviders, SIGNED_OUT } from '@test/renderWithProviders';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appAnfitria } from './appAnfitria';
@@ -24,7 +25,9 @@ test('a new code can be asked for after a minute, or after the wait that the ser
   expect(screen.getByRole('button', { name: /daqui a 1s/ })).toBeDisabled();
   await wait(1);
 
-  sendEmailOtp.mockRejectedValueOnce(new Error('You can only request this after 3 seconds.'));
+  sendEmailOtp.mockRejectedValueOnce(
+    new AuthApiError('You can only request this after 3 seconds.', 429, 'over_email_send_rate_limit'),
+  );
   await fireEvent.press(screen.getByRole('button', { name: /Reenviar código/ }));
   expect(screen.getByText(/Aguarda 3 segundos/)).toBeOnTheScreen();
   await wait(3);

@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { registerPushToken } from '@/core/notifications/push';
 import { Button } from '@/ui/Button';
@@ -33,7 +34,7 @@ export function PermissionsOnboarding() {
   }
 
   async function enable() {
-    if (await askNotifications()) registerPushToken(true).catch(() => {});
+    if (await askNotifications()) registerPushToken(true).catch(recover('push'));
     await askLocation();
     await finish();
   }

@@ -1,3 +1,4 @@
+import { recover } from '@/core/failures';
 import { ensurePushPermission } from '@/core/notifications/push';
 import { deviceMaker } from '@/platform/device';
 import { openAndroidActivity, openSettings } from '@/platform/linking';
@@ -13,7 +14,7 @@ export const autostartNudged = async () => (await storage.getItem(AUTOSTART_NUDG
 export const markAutostartNudged = () => storage.setItem(AUTOSTART_NUDGED, '1');
 
 export function askNotifications(): Promise<boolean> {
-  return ensurePushPermission(true).catch(() => false);
+  return ensurePushPermission(true).catch(recover('push', false));
 }
 
 export function askLocation(): Promise<boolean> {

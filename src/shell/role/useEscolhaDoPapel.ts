@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { recover } from '@/core/failures';
 import { useBusy } from '@/ui/data/useBusy';
 import type { Papel } from '../bar/separadores';
 import { guardarPapel, lerNomeGuardado } from './api';
@@ -23,7 +24,7 @@ export function useEscolhaDoPapel() {
     if (!user) return;
     setTentou(true);
     // Whichever of the two steps fails, the account is left without a role, and that is what `falhou` reports.
-    await guardar(() => guardarPapel(user.id, papel, nome).then(refreshRole)).catch(() => {});
+    await guardar(() => guardarPapel(user.id, papel, nome).then(refreshRole)).catch(recover('papel'));
   }
 
   function voltar() {

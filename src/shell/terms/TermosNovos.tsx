@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { PREVIEW_TERMOS, settings } from '@/core/settings';
 import { useOpenPage } from '@/ui/actions/useOpenPage';
@@ -31,7 +32,7 @@ function TermosDaConta({ userId }: { userId: string | undefined }) {
   useEffect(() => {
     if (!userId || PREVIEW_TERMOS) return;
     // A failed read locks nobody out: the next start asks again.
-    temTermosPorAceitar(userId).then(setPorAceitar, () => {});
+    temTermosPorAceitar(userId).then(setPorAceitar, recover('termos'));
   }, [userId]);
 
   async function aceitar() {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { recover } from '@/core/failures';
 import { useEcraAtivo } from './useEcraAtivo';
 
 interface PollingOptions {
@@ -24,16 +25,14 @@ export function usePolling(
   useEffect(() => {
     if (!polling) return;
     let running = false;
-    const finish = () => {
-      running = false;
-    };
-    const beat = () => {
+    const beat = async () => {
       if (running) return;
       running = true;
-      run().then(finish, finish);
+      await run().catch(recover('polling'));
+      running = false;
     };
 
-    if (immediate) beat();
+    if (immediate) void beat();
     const timer = setInterval(beat, intervalMs);
     return () => clearInterval(timer);
   }, [polling, intervalMs, immediate]);

@@ -8,6 +8,7 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
+import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useVersaoNova } from '@/core/release/useVersaoNova';
 import { useAmbiente } from '../activity/useAmbiente';
@@ -62,10 +63,7 @@ function useUnseenNews(): number {
   useEffect(() => {
     if (!focused) return;
     let current = true;
-    readUnseenNews().then(
-      (count) => current && setUnseen(count),
-      () => undefined,
-    );
+    readUnseenNews().then((count) => current && setUnseen(count), recover('novidades'));
     return () => {
       current = false;
     };

@@ -1,10 +1,11 @@
+import { NetworkError } from '@/core/failures';
 import { BEFORE_FIRST_LOAD, createLoader, type LoadState } from './createLoader';
 
 const settled = () => new Promise((resolve) => setImmediate(resolve));
 
 /** A loader that has started its first read. Reads are numbered, and end when the test says. */
 function setUp() {
-  const reads: { resolve: (value: string) => void; reject: () => void }[] = [];
+  const reads: { resolve: (value: string) => void; reject: (error: Error) => void }[] = [];
   const read = () => new Promise<string>((resolve, reject) => reads.push({ resolve, reject }));
   let state: LoadState<string> = BEFORE_FIRST_LOAD;
   const loader = createLoader<string>((next) => {
@@ -24,13 +25,13 @@ function setUp() {
       await settled();
     },
     async fail(index: number) {
-      reads[index]?.reject();
+      reads[index]?.reject(new NetworkError(new TypeError('offline')));
       await settled();
     },
   };
 }
 
-const showing = (data: string) => ({ data, loading: false, error: false, refreshing: false });
+const showing = (data: string) => ({ data, loading: false, error: false, refreshing: false, offline: false });
 
 test('a failed load shows the error until the retry starts', async () => {
   const loader = setUp();

@@ -1,3 +1,5 @@
+import { logFault } from '@/core/failures';
+
 export interface LoadState<T> {
   data: T | null;
   /** A visible load is running. */
@@ -6,40 +8,75 @@ export interface LoadState<T> {
   error: boolean;
   /** A silent refresh is running. */
   refreshing: boolean;
+  /** `data` is the copy kept on the device, not a fresh result. */
+  offline: boolean;
 }
 
-export const BEFORE_FIRST_LOAD = { data: null, loading: true, error: false, refreshing: false } as const;
+export const BEFORE_FIRST_LOAD = {
+  data: null,
+  loading: true,
+  error: false,
+  refreshing: false,
+  offline: false,
+};
+
+/** The last result, kept on the device to stand in for the spinner and the error. Neither operation rejects. */
+export type DeviceCopy<T> = { key: string; read(): Promise<T | null>; write(data: T): Promise<void> };
+
+type Source<T> = { read: () => PromiseLike<T>; copy: DeviceCopy<T> | undefined };
 
 /** Runs loads that may overlap, and lets only the answers that still matter reach `onChange`. */
 export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
   let state: LoadState<T> = BEFORE_FIRST_LOAD;
   // Compared by identity, so the same function started twice still counts as two sources.
-  let source: { read: () => PromiseLike<T> } | null = null;
-  let currentLoad: object | null = null;
+  let source: Source<T> | null = null;
+  let open = false;
   let refreshes = 0;
-  // Silent loads are numbered, so that a slow one cannot bring back what a later one has replaced.
+  // Loads are numbered, so that a slow one cannot bring back what a later one has replaced.
   let lastAsked = 0;
+  let lastVisible = 0;
   let lastShown = 0;
 
   function update(change: Partial<LoadState<T>>) {
     state = { ...state, ...change };
-    onChange(state);
+    if (open) onChange(state);
   }
 
-  async function reload(): Promise<void> {
-    if (!source) return;
-    const load = {};
-    currentLoad = load;
-    update({ loading: true, error: false });
+  /** A failure changes nothing here: what is on screen is better than an error. */
+  async function load(from: Source<T>, turn: number) {
     try {
-      const data = await source.read();
-      if (currentLoad === load) update({ data, loading: false });
-    } catch {
-      if (currentLoad === load) update({ error: true, loading: false });
+      const data = await from.read();
+      if (from !== source || turn < lastShown) return;
+      lastShown = turn;
+      update({ data, error: false, offline: false, loading: state.loading && turn < lastVisible });
+      void from.copy?.write(data);
+    } catch (error) {
+      logFault('load', error);
     }
   }
 
-  async function refresh(): Promise<void> {
+  async function reload() {
+    const from = source;
+    if (!from) return;
+    const turn = ++lastAsked;
+    const shownBefore = lastShown;
+    lastVisible = turn;
+    update({ error: false, loading: state.loading || !from.copy });
+
+    const kept = from.copy && (await from.copy.read());
+    // A result that arrived in the meantime is newer than the copy.
+    if (kept && from === source && lastShown === shownBefore) {
+      update({ data: kept, offline: true, loading: false });
+    }
+    await load(from, turn);
+    if (turn === lastVisible && turn > lastShown) update({ error: !kept, loading: false });
+  }
+
+  async function revalidate() {
+    if (source) await load(source, ++lastAsked);
+  }
+
+  async function refresh() {
     refreshes += 1;
     update({ refreshing: true });
     await revalidate();
@@ -47,28 +84,16 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
     update({ refreshing: refreshes > 0 });
   }
 
-  async function revalidate(): Promise<void> {
-    const asked = source;
-    if (!asked) return;
-    const turn = ++lastAsked;
-    try {
-      const data = await asked.read();
-      if (source !== asked || turn < lastShown) return;
-      lastShown = turn;
-      update({ data, error: false });
-    } catch {
-      // What is on screen stays: it is better than an error.
-    }
-  }
-
   return {
-    /** Loads from `read`. The returned function disowns every run made with it. */
-    start(read: () => PromiseLike<T>): () => void {
-      source = { read };
+    /** Loads from `read`. Once the returned function is called, loads can only renew the copy. */
+    start(read: () => PromiseLike<T>, copy?: DeviceCopy<T>): () => void {
+      if (copy?.key !== source?.copy?.key) state = BEFORE_FIRST_LOAD;
+      source = { read, copy };
+      open = true;
       void reload();
       return () => {
-        source = null;
-        currentLoad = null;
+        open = false;
+        if (!copy) source = null;
       };
     },
     actions: {

@@ -25,6 +25,7 @@ test.each([
   ['gets an unreadable reply', () => new Response('<html>')],
   ['finds no network', offline],
 ])('a report that %s takes its screenshot back', async (_, answer) => {
+  jest.spyOn(console, 'error').mockImplementation();
   backend.on('POST /storage/v1/object/feedback/abc.png', { Key: 'feedback/abc.png' });
   backend.on('POST /api/feedback', answer);
 

@@ -1,4 +1,6 @@
 import { supabase } from '@/core/backend/supabase';
+import { timedFetch } from '@/core/backend/timedFetch';
+import { recover } from '@/core/failures';
 import { extOf, shortId } from '@/core/files/fileNames';
 import { uploadToBucket } from '@/core/files/uploadToBucket';
 import { settings } from '@/core/settings';
@@ -15,7 +17,7 @@ async function carregarPrint(file: PickedFile): Promise<string | undefined> {
 /** A plain request, which visitors may send too: it neither needs a session nor refreshes one. */
 async function publicar(request: FeedbackRequest): Promise<boolean> {
   const { session } = (await supabase.auth.getSession()).data;
-  const response = await fetch(`${settings.webOrigin}/api/feedback`, {
+  const response = await timedFetch(`${settings.webOrigin}/api/feedback`, {
     method: 'POST',
     headers: {
       'content-type': 'application/json',
@@ -37,7 +39,7 @@ export async function enviarFeedback({ kind, message, page, screenshot }: Relato
     page,
     platform: 'native',
     appVersion: settings.appVersion,
-  }).catch(() => false);
+  }).catch(recover('feedback', false));
 
   if (!chegou && screenshotPath) {
     await supabase.storage

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { CANAL_GLOBAL, CANAL_PROFISSIONAL, nomeDaSala, type PulsoSala } from '@/core/pulso/salas';
 import { hapticSelection } from '@/platform/haptics';
@@ -28,10 +29,7 @@ function useMensagensPorSala(aberta: boolean): MensagensPorSala {
   useEffect(() => {
     if (!aberta) return;
     let atual = true;
-    lerMensagensPorSala().then(
-      (lidas) => atual && setMensagens(lidas),
-      () => {},
-    );
+    lerMensagensPorSala().then((lidas) => atual && setMensagens(lidas), recover('pulso'));
     return () => {
       atual = false;
     };

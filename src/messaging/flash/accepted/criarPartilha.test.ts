@@ -55,7 +55,11 @@ test('overlapping starts share one watch, which is removed if it arrives after t
 
 test('no consent is sent without a position to share', async () => {
   const { toggle } = await abrir(false);
-  jest.mocked(watchPosition).mockRejectedValue(new Error('Location is off'));
+  jest
+    .mocked(watchPosition)
+    .mockRejectedValue(
+      Object.assign(new Error('Location is off'), { code: 'ERR_LOCATION_SETTINGS_UNSATISFIED' }),
+    );
   expect(await toggle()).toBe('semGps');
   permissao(false, true);
   expect(await toggle()).toBe('recusada');

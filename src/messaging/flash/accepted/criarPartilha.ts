@@ -1,3 +1,4 @@
+import { logFault } from '@/core/failures';
 import { createStore } from '@/core/store';
 import {
   getLocationPermission,
@@ -53,7 +54,8 @@ export function criarPartilha(bookingId: string, recarregar: () => unknown) {
       const comGps = await locationServicesOn();
       if (comGps && deveEnviar()) await vigia.iniciarEnvio(false);
       mudar({ semGps: !comGps });
-    } catch {
+    } catch (error) {
+      logFault('partilha', error);
       mudar({ semGps: true });
     }
   }
@@ -66,7 +68,8 @@ export function criarPartilha(bookingId: string, recarregar: () => unknown) {
       if (montada) await vigia.iniciarEnvio(true);
       mudar({ semGps: false });
       return 'ok';
-    } catch {
+    } catch (error) {
+      logFault('partilha', error);
       mudar({ semGps: true });
       return 'semGps';
     }

@@ -1,4 +1,5 @@
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import type { BookingDetalhe } from '@/rules/records/booking';
 import { lerCarimbos } from '../../checkin/api';
@@ -38,7 +39,7 @@ export async function lerTrajeto(bookingId: string, demo: string | undefined): P
       .select('lat, lng, updated_at')
       .eq('booking_id', bookingId)
       .maybeSingle(),
-    lerCarimbos(bookingId).catch(() => null),
+    lerCarimbos(bookingId).catch(recover('carimbos', null)),
   ]);
   return { ...(!posicao.error && { terapeuta: posicao.data }), ...(carimbos && { carimbos }) };
 }

@@ -1,8 +1,11 @@
 import { useEffect, useState } from 'react';
 import { payBooking } from '@/booking/payment/api';
+import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { DEMO } from '@/core/settings';
 import { showAlert } from '@/platform/alert';
+import { depoisDe } from '@/ui/activity/depoisDe';
+import { usePolling } from '@/ui/activity/usePolling';
 import { useBusy } from '@/ui/data/useBusy';
 import type { EstadoDoRelampago } from '../estadoDoRelampago';
 
@@ -21,18 +24,13 @@ export function usePagamento(bookingId: string, estado: EstadoDoRelampago | null
   // Running out of time while waiting starts the wait again.
   const aEsperarEm = aConfirmar && estado;
   useEffect(() => {
-    if (!aEsperarEm) return;
-    const poll = setInterval(reler, POLL_MS);
-    const limite = setTimeout(() => setAConfirmar(false), LIMITE_MS);
-    return () => {
-      clearInterval(poll);
-      clearTimeout(limite);
-    };
-  }, [aEsperarEm, reler]);
+    if (aEsperarEm) return depoisDe(LIMITE_MS, () => setAConfirmar(false));
+  }, [aEsperarEm]);
+  usePolling(reler, POLL_MS, { enabled: aConfirmar, always: true });
 
   async function pagar() {
     if (DEMO) return;
-    const resultado = await payBooking(bookingId).catch(() => 'error' as const);
+    const resultado = await payBooking(bookingId).catch(recover('pagamento', 'error' as const));
     if (resultado === 'cancelled') return;
     if (resultado === 'paid' || resultado === 'comped') setAConfirmar(true);
     else showAlert(t(resultado === 'error' ? 'pagamento' : 'massagistaSemPagamentos'));

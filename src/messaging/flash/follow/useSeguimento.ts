@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { DEMO } from '@/core/settings';
 import { useEcraAtivo } from '@/ui/activity/useEcraAtivo';
+import { usePolling } from '@/ui/activity/usePolling';
 import { lerTrajeto, type MarcacaoSeguida } from './api';
 import { comNovidade, estadoDoSeguimento, SEM_TRAJETO } from './seguimento';
 import { useMinhaPosicao } from './useMinhaPosicao';
@@ -13,22 +14,13 @@ export type Seguimento = NonNullable<ReturnType<typeof useSeguimento>>;
 export function useSeguimento(aCaminho: MarcacaoSeguida | null, agora: number, demo: string | undefined) {
   const ativo = useEcraAtivo();
   const [trajeto, setTrajeto] = useState(SEM_TRAJETO);
-  const bookingId = aCaminho?.id;
 
-  useEffect(() => {
-    if (!ativo || !bookingId) return;
-    let atual = true;
-    const poll = async () => {
-      const novidade = await lerTrajeto(bookingId, demo);
-      if (atual) setTrajeto((anterior) => comNovidade(anterior, novidade));
-    };
-    void poll();
-    const timer = setInterval(poll, POLL_MS);
-    return () => {
-      atual = false;
-      clearInterval(timer);
-    };
-  }, [ativo, bookingId, demo]);
+  async function reler() {
+    if (!aCaminho) return;
+    const novidade = await lerTrajeto(aCaminho.id, demo);
+    setTrajeto((anterior) => comNovidade(anterior, novidade));
+  }
+  usePolling(reler, POLL_MS, { enabled: aCaminho !== null, immediate: true });
 
   const fase = aCaminho && estadoDoSeguimento(trajeto, aCaminho.massagista_id, agora);
   const emViagem = fase !== null && fase.estado !== 'chegou' && fase.estado !== 'terminou';

@@ -1,4 +1,5 @@
 import { supabase } from '@/core/backend/supabase';
+import { logFault } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { numero } from '@/rules/money/numero';
 import { broadcastFlashUpdate } from '../broadcastFlashUpdate';
@@ -36,7 +37,8 @@ export async function aceitarPedido(id: string): Promise<{ bookingId: string } |
     if (!bookingId) return 'perdido';
     void broadcastFlashUpdate();
     return { bookingId };
-  } catch {
+  } catch (error) {
+    logFault('relampago', error);
     return 'erro';
   }
 }

@@ -39,6 +39,8 @@ test('every failure is a result', async () => {
   expect(await juntar()).toBe('sem-permissao');
   jest.mocked(listEventCalendars).mockResolvedValueOnce([holidays]);
   expect(await juntar()).toBe('erro');
-  jest.mocked(createCalendarEvent).mockRejectedValueOnce(new Error('full'));
+  jest
+    .mocked(createCalendarEvent)
+    .mockRejectedValueOnce(Object.assign(new Error('full'), { code: 'E_EVENT_NOT_SAVED' }));
   expect(await juntar()).toBe('erro');
 });

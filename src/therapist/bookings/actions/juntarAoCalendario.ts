@@ -1,3 +1,4 @@
+import { logFault } from '@/core/failures';
 import { createCalendarEvent, listEventCalendars, requestCalendarAccess } from '@/platform/calendar';
 import { MINUTE_MS } from '@/rules/time/units';
 
@@ -36,7 +37,8 @@ export async function juntarAoCalendario(pedido: PedidoDoCalendario): Promise<Re
       ...(notas && { notes: notas }),
     });
     return 'ok';
-  } catch {
+  } catch (error) {
+    logFault('calendario', error);
     return 'erro';
   }
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { enviarAvaliacao } from '@/booking/review/api';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -11,7 +10,7 @@ import { eur } from '@/rules/money/eur';
 import { serviceLabel } from '@/rules/services/textos';
 import { instanteReal } from '@/rules/time/relogio';
 import { estimativaDe } from '@/rules/wallet/dinheiro';
-import { useOneAtATime } from '@/ui/data/useOneAtATime';
+import { useBusyItems } from '@/ui/data/useBusyItems';
 import type { MarcacaoDoMassagista } from '../list/marcacoes';
 import { SEM_NOME } from '../textos';
 import { libertarPagamento, responderAoPedido, retirarMarcacao } from './api';
@@ -31,13 +30,7 @@ export function useAcoes(recarregar: () => void) {
   const { locale } = useLocaleControl();
   const opcao = useOpcaoDeRecebimento();
   const comissao = useComissaoAtual();
-  const [ocupada, setOcupada] = useState<string | null>(null);
-  const umaDeCadaVez = useOneAtATime();
-
-  function enquanto<T>(bookingId: string, pedido: Promise<T>) {
-    setOcupada(bookingId);
-    return pedido.finally(() => setOcupada(null));
-  }
+  const { guard, mark, has: ocupada } = useBusyItems();
 
   function perguntar(title: string, message: string, botao?: { confirm?: string; destructive: boolean }) {
     return confirmAlert({ title, message, cancel: t('cancelar'), confirm: t('confirmar'), ...botao });
@@ -51,15 +44,15 @@ export function useAcoes(recarregar: () => void) {
   async function respond(bookingId: string, status: BookingRespondRequest['status']) {
     if (status === 'accepted') hapticSuccess();
     else hapticWarning();
-    depoisDeResponder(await enquanto(bookingId, responderAoPedido({ bookingId, status })));
+    depoisDeResponder(await mark(bookingId, responderAoPedido({ bookingId, status })));
   }
 
   async function review(bookingId: string, recommend: boolean) {
-    depoisDeResponder(await enquanto(bookingId, enviarAvaliacao({ bookingId, recommend })));
+    depoisDeResponder(await mark(bookingId, enviarAvaliacao({ bookingId, recommend })));
   }
 
   async function postMoney(enviar: typeof libertarPagamento, bookingId: string) {
-    const reply = await enquanto(bookingId, enviar({ bookingId }));
+    const reply = await mark(bookingId, enviar({ bookingId }));
     if (!reply.ok) {
       const [titulo, corpo] = moneyAlerta(reply.error);
       showAlert(texto(titulo), corpo && texto(corpo));
@@ -106,14 +99,13 @@ export function useAcoes(recarregar: () => void) {
   }
 
   const guardada = (acao: (m: MarcacaoDoMassagista) => Promise<void>) => (m: MarcacaoDoMassagista) =>
-    umaDeCadaVez(m.id, () => acao(m));
+    guard(m.id, () => acao(m));
 
   return {
     ocupada,
-    respond: (id: string, status: BookingRespondRequest['status']) =>
-      umaDeCadaVez(id, () => respond(id, status)),
-    review: (id: string, recommend: boolean) => umaDeCadaVez(id, () => review(id, recommend)),
-    naoRecomendar: (id: string) => umaDeCadaVez(id, () => naoRecomendar(id)),
+    respond: (id: string, status: BookingRespondRequest['status']) => guard(id, () => respond(id, status)),
+    review: (id: string, recommend: boolean) => guard(id, () => review(id, recommend)),
+    naoRecomendar: (id: string) => guard(id, () => naoRecomendar(id)),
     recusarPedido: guardada(recusarPedido),
     concluir: guardada(concluir),
     recusarMarcacao: guardada(recusarMarcacao),

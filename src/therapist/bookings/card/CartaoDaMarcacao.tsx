@@ -33,7 +33,7 @@ export function CartaoDaMarcacao({ m, extras, aceites, agoraMs, acoes }: CartaoD
   const estado = estadoDaMarcacao(m, agoraMs);
   const porResponder = estado === 'porResponder';
   const conflito = porResponder && sobrepoe(m, aceites);
-  const ocupada = acoes.ocupada === m.id;
+  const ocupada = acoes.ocupada(m.id);
 
   const pedido = { nome: m.cliente_nome ?? SEM_NOME, quando: diaEHora(m.starts_at, locale) };
   const rotulos = {

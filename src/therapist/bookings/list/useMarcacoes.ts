@@ -1,5 +1,4 @@
-import { chaveDaCopia } from '@/booking/offline/copias';
-import { useAsyncComCache } from '@/booking/offline/useAsyncComCache';
+import { chaveDaCopia, useAsyncComCache } from '@/booking/offline/useAsyncComCache';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { patamaresDosClientes } from '@/pass/api';
 import { useAoVoltar } from '@/ui/activity/useAoVoltar';

@@ -1,5 +1,6 @@
 import { lerNome } from '@/core/auth/lerNome';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { lerPasse } from '@/pass/api';
 import type { Ferramenta } from '@/pass/rules/premios';
@@ -20,7 +21,7 @@ export async function lerGanhos(userId: string): Promise<EarningRow[]> {
 
 /** Empty when it cannot be read: the documents do without. */
 export async function lerNomeDoEmitente(userId: string): Promise<string> {
-  return WEB_PREVIEW ? '' : lerNome(userId).catch(() => '');
+  return WEB_PREVIEW ? '' : lerNome(userId).catch(recover('nome', ''));
 }
 
 export async function lerFiscalidade(userId: string): Promise<DadosFiscais> {

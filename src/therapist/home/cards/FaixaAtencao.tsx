@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useFocused } from '@/ui/activity/useEcraAtivo';
 import { Icon } from '@/ui/icons/Icon';
@@ -46,7 +47,7 @@ function useLeiturasDaFaixa(contar: boolean) {
     if (contar) {
       lerAbertas(userId).then(
         (abertas) => atual && setContadas(contarAbertas(abertas, Date.now())),
-        () => {},
+        recover('atencao'),
       );
     }
     return () => {

@@ -24,8 +24,9 @@ async function lerSessoesDoPremio(id: string) {
 /** Rejects when any read fails: a partial answer would lose the streak or hide a prize. */
 export async function lerCheckin(): Promise<DadosDoCheckin> {
   if (WEB_PREVIEW) return CHECKIN_DE_AMOSTRA;
-  const { user } = (await supabase.auth.getUser()).data;
-  if (!user) throw new Error('sem sessão');
+  const { data, error } = await supabase.auth.getUser();
+  if (error) throw error;
+  const { user } = data;
 
   const hoje = diaDeCheckin(Date.now());
   const { data: premios } = await supabase

@@ -1,3 +1,4 @@
+import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { lerPasse } from '@/pass/api';
@@ -21,9 +22,9 @@ export async function lerPainel(id: string | undefined, demo?: string): Promise<
     lerConta(id),
     lerAbertas(id),
     contarMassagensFeitas(id),
-    lerCreditos().catch(() => []),
-    lerPorLink(id).catch(() => null),
-    lerPasse().catch(() => null),
+    lerCreditos().catch(recover('painel', [])),
+    lerPorLink(id).catch(recover('painel', null)),
+    lerPasse().catch(recover('painel', null)),
   ]);
   definirComissaoAtual(id, passe?.comissaoBps);
   return painelDe(conta, abertas, { slug: porLink?.slug ?? null, totalFeitas, passe, credits }, Date.now());

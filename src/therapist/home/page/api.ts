@@ -1,4 +1,5 @@
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { contarMassagensFeitas } from '@/pass/milestones/api';
@@ -33,8 +34,8 @@ export async function lerPagina(id: string | undefined, demo?: string): Promise<
     lerPorLink(id),
     lerAbertas(id),
     lerDinheiro(id),
-    lerGaleria(id).catch(() => []),
-    lerAvaliacoes(id).catch(() => []),
+    lerGaleria(id).catch(recover('pagina', [])),
+    lerAvaliacoes(id).catch(recover('pagina', [])),
     contarMassagensFeitas(id),
   ]);
   definirComissaoAtual(id, comissaoDe(conta));

@@ -1,3 +1,5 @@
+import { recover } from '@/core/failures';
+
 /** Null is off. */
 type Semanas = number | null;
 
@@ -20,7 +22,7 @@ export function criarEscolhaDasSemanas(
     ultimo = este;
     mostrar({ semanas, erro: false });
 
-    este.falhou = !(await guardar(semanas).catch(() => false));
+    este.falhou = !(await guardar(semanas).catch(recover('lembretes', false)));
     if (!este.falhou && este.toque > confirmada.toque) confirmada = { toque: este.toque, semanas };
     // Also reached by an earlier save that is confirmed after the latest one failed.
     if (ultimo.falhou) mostrar({ semanas: confirmada.semanas, erro: true });

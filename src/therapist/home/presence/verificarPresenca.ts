@@ -1,4 +1,5 @@
 import { supabase } from '@/core/backend/supabase';
+import { logFault } from '@/core/failures';
 import { DEMO, WEB_PREVIEW } from '@/core/settings';
 import { getLocationPermission, lastKnownPosition } from '@/platform/location';
 import { HOUR_MS } from '@/rules/time/units';
@@ -16,7 +17,8 @@ export async function verificarPresenca(): Promise<void> {
     if (!posicao) return;
     ultimoPing = Date.now();
     await supabase.rpc('atualizar_presenca', { p_lat: posicao.lat, p_lng: posicao.lng });
-  } catch {
+  } catch (error) {
     // Background work: the next return to the foreground tries again.
+    logFault('presenca', error);
   }
 }

@@ -1,32 +1,21 @@
-import { useState } from 'react';
 import type { AcceptsGender } from '@/rules/audience/publicoAlvo';
-import { useBusy } from '@/ui/data/useBusy';
+import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
 import type { Resultado } from '../ResultadoDaEscrita';
 import { guardarDescobrivel, guardarPublico } from './api';
 import type { Publico } from './publico';
 
 /** Each change shows at once, and is put back when its write fails. */
 export function usePublico(carregado: Publico, aoGuardar?: (publico: Publico) => void) {
-  const [publico, setPublico] = useState(carregado);
-  const [resultado, setResultado] = useState<Resultado>(null);
-  const [ocupado, run] = useBusy();
-
-  const chave = JSON.stringify(carregado);
-  const [chaveVista, setChaveVista] = useState(chave);
-  if (chave !== chaveVista) {
-    setChaveVista(chave);
-    setPublico(carregado);
-  }
+  const { value: publico, busy: ocupado, saved, change } = useOptimisticValue(carregado);
+  const resultado: Resultado = saved === null ? null : saved ? 'guardado' : 'falhou';
 
   function escrever(mudanca: Partial<Publico>, guardar: () => Promise<Partial<Publico> | null>) {
-    void run(async () => {
-      setPublico({ ...publico, ...mudanca });
-      setResultado(null);
-      const guardado = await guardar().catch(() => null);
-      const final = { ...publico, ...guardado };
-      setPublico(final);
-      setResultado(guardado ? 'guardado' : 'falhou');
-      if (guardado) aoGuardar?.(final);
+    void change({ ...publico, ...mudanca }, async () => {
+      const guardado = await guardar();
+      if (!guardado) return false;
+      const value = { ...publico, ...guardado };
+      aoGuardar?.(value);
+      return { value };
     });
   }
 

@@ -45,7 +45,7 @@ export function SeccaoDosCertificados({ area, certificados }: { area: Area; cert
       <CartaoDoCertificado
         type={type}
         certificados={certificados}
-        aEnviar={area.ocupado === `cert-${type}`}
+        aEnviar={area.ocupado.has(`cert-${type}`)}
         destacado={destacado === type}
         onEnviar={enviar}
         onAbrir={abrir}

@@ -11,7 +11,7 @@ import { enderecoDoDocumento, enviarCertificado } from './api';
 import { problemaDoFicheiro } from './certificados';
 
 /** Sending a certificate's document, and opening one that was sent. */
-export function useDocumentos({ ocupar, revalidate }: Pick<Area, 'ocupar' | 'revalidate'>) {
+export function useDocumentos({ ocupado, revalidate }: Pick<Area, 'ocupado' | 'revalidate'>) {
   const t = useTranslations('massagistaCert');
   const tComum = useTranslations('comum');
   const { user } = useAuth();
@@ -23,7 +23,7 @@ export function useDocumentos({ ocupar, revalidate }: Pick<Area, 'ocupar' | 'rev
     const problema = problemaDoFicheiro(file);
     if (problema) return showAlert(t(`errors.${problema}`));
 
-    const envio = await ocupar(`cert-${type}`, enviarCertificado(user.id, type, file));
+    const envio = await ocupado.mark(`cert-${type}`, enviarCertificado(user.id, type, file));
     if (envio.ok) return revalidate();
     const { motivo } = envio;
     if (motivo === undefined) return showAlert(t('errors.upload'));

@@ -1,4 +1,5 @@
 import { apiFetch } from '@/core/backend/apiFetch';
+import { logFault } from '@/core/failures';
 import { openHostedFlow } from '@/platform/browser';
 import type { KycStartReply, OnboardingStatusReply, PayoutStartReply } from './replies';
 
@@ -18,7 +19,8 @@ async function runHostedFlow(path: string): Promise<HostedFlowResult> {
     if (reply.error === 'plataforma') return 'plataforma';
     if (!reply.url) return 'error';
     return (await openHostedFlow(reply.url)).returned ? 'done' : 'cancelled';
-  } catch {
+  } catch (error) {
+    logFault('entrada', error);
     return 'error';
   }
 }

@@ -50,14 +50,14 @@ export function SeccaoDosPagamentos({ area, dados }: { area: Area; dados: DadosD
         {!temConta && (
           <View className="gap-1.5">
             <Text className="font-medium text-sm">{t('pais.titulo')}</Text>
-            <PaisSheet valor={pais} ocupado={area.ocupado === 'pais'} onEscolhe={escolherPais} />
+            <PaisSheet valor={pais} ocupado={area.ocupado.has('pais')} onEscolhe={escolherPais} />
             <Text className="text-caption text-muted">{t('pais.aviso')}</Text>
           </View>
         )}
         <Button
           calmo
           label={t(temConta ? 'continuar' : 'ligar')}
-          loading={area.ocupado === 'payout'}
+          loading={area.ocupado.has('payout')}
           onPress={ligarConta}
         />
       </Card>

@@ -14,7 +14,7 @@ import type { Resultado } from '../ResultadoDaEscrita';
 const PAIS_POR_OMISSAO = 'PT';
 
 /** Connecting the payout account, and choosing its country and its payout option. */
-export function useRecebimento({ ocupar, mutate, revalidate }: Area, status: OnboardingStatusReply) {
+export function useRecebimento({ ocupado, mutate, revalidate }: Area, status: OnboardingStatusReply) {
   const t = useTranslations();
   const userId = useAuth().user?.id;
   const [, run] = useBusy();
@@ -35,7 +35,7 @@ export function useRecebimento({ ocupar, mutate, revalidate }: Area, status: Onb
   }
 
   async function ligarConta() {
-    const fim = await ocupar('payout', startPayout());
+    const fim = await ocupado.mark('payout', startPayout());
     if (fim === 'plataforma') showAlert(t('massagistaPagamento.erroPlataforma'));
     if (fim === 'error') showAlert(t('massagistaPagamento.erro'));
     await revalidate();
@@ -43,7 +43,7 @@ export function useRecebimento({ ocupar, mutate, revalidate }: Area, status: Onb
 
   async function escolherPais(pais: string) {
     if (!userId || status.stripe_account_id) return;
-    if (await ocupar('pais', escrever(userId, 'pais', pais))) await revalidate();
+    if (await ocupado.mark('pais', escrever(userId, 'pais', pais))) await revalidate();
     else showAlert(t('massagistaAreaPessoal.erroGuardar'));
   }
 

@@ -47,7 +47,7 @@ export function AreaPessoalScreen() {
             {passosDaEntrada(entrada).mostrar && (
               <PassosDaEntrada
                 estado={entrada}
-                ocupado={area.ocupado === 'kyc' ? 'kyc' : null}
+                ocupado={area.ocupado.has('kyc') ? 'kyc' : null}
                 aoTocar={tratarDoPasso}
               />
             )}

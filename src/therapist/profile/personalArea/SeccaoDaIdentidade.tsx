@@ -31,7 +31,7 @@ export function SeccaoDaIdentidade({ area, kycStatus }: { area: Area; kycStatus:
             <Button
               calmo
               label={t(`kyc.${botao}`)}
-              loading={area.ocupado === 'kyc'}
+              loading={area.ocupado.has('kyc')}
               onPress={area.verificarIdentidade}
             />
           </>

@@ -1,3 +1,4 @@
+import { ApiError } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { COLUNAS_DO_PUBLICO } from '@/rules/audience/publicoAlvo';
@@ -27,7 +28,7 @@ export async function lerAreaPessoal(
       .select('weekday', { count: 'exact', head: true })
       .eq('massagista_id', userId),
   ]);
-  if (!status) throw new Error('The onboarding status could not be read.');
+  if (!status) throw new ApiError('onboarding/status', {});
 
   const precos = (servicos.data ?? []).map(({ price_eur }) => Number(price_eur));
   return {

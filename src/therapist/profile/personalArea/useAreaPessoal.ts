@@ -1,10 +1,11 @@
 import { useFocusEffect, useLocalSearchParams } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import type { CertType } from '@/rules/certificates/selos';
 import { useAsync } from '@/ui/data/useAsync';
+import { useBusyItems } from '@/ui/data/useBusyItems';
 import { useAncoras } from '../Ancora';
 import { startKyc } from '../onboarding/api';
 import type { SecaoDaAreaPessoal } from '../rotas';
@@ -12,13 +13,13 @@ import { lerAreaPessoal } from './api';
 
 type Ocupado = 'kyc' | 'payout' | 'pais' | `cert-${CertType}`;
 
-/** What the sections of the personal area share: its data, its one busy mark and its scroll. */
+/** What the sections of the personal area share: its data, its busy marks and its scroll. */
 export function useAreaPessoal() {
   const t = useTranslations('massagistaHome');
   const userId = useAuth().user?.id;
   const { to, demo } = useLocalSearchParams<{ to?: SecaoDaAreaPessoal; demo?: string }>();
   const state = useAsync(() => lerAreaPessoal(userId, demo), [userId, demo]);
-  const [ocupado, setOcupado] = useState<Ocupado | null>(null);
+  const ocupado = useBusyItems<never, Ocupado>();
   const ancoras = useAncoras<SecaoDaAreaPessoal | CertType>();
   const aMostrar = !state.loading && !state.error;
 
@@ -31,18 +32,13 @@ export function useAreaPessoal() {
     }, [aMostrar, to, ancoras]),
   );
 
-  function ocupar<T>(marca: Ocupado, tarefa: Promise<T>): Promise<T> {
-    setOcupado(marca);
-    return tarefa.finally(() => setOcupado(null));
-  }
-
   async function verificarIdentidade() {
-    const resultado = await ocupar('kyc', startKyc());
+    const resultado = await ocupado.mark('kyc', startKyc());
     if (resultado === 'error' || resultado === 'plataforma') showAlert(t('kyc.error'));
     await state.revalidate();
   }
 
-  return { ...state, ancoras, ocupado, ocupar, verificarIdentidade };
+  return { ...state, ancoras, ocupado, verificarIdentidade };
 }
 
 export type Area = ReturnType<typeof useAreaPessoal>;

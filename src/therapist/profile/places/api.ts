@@ -1,4 +1,5 @@
 import { apiFetch } from '@/core/backend/apiFetch';
+import { logFault } from '@/core/failures';
 import type { Lugar, LugaresReply } from './lugar';
 
 /** A refusal finds nothing. Null when no usable answer came. */
@@ -7,7 +8,8 @@ export async function procurarLugares(consulta: string): Promise<Lugar[] | null>
     const response = await apiFetch(`/api/lugares?q=${encodeURIComponent(consulta)}`);
     const reply: LugaresReply = response.ok ? await response.json() : {};
     return reply.lugares ?? [];
-  } catch {
+  } catch (error) {
+    logFault('lugares', error);
     return null;
   }
 }

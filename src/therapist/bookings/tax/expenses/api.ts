@@ -1,4 +1,5 @@
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { EarningRow } from '@/rules/earnings/earnings';
 import { lerGanhos } from '../api';
@@ -17,7 +18,7 @@ export async function lerDespesas(userId: string): Promise<DadosDasDespesas> {
       .eq('massagista_id', userId)
       .order('spent_on', { ascending: false })
       .throwOnError(),
-    lerGanhos(userId).catch(() => []),
+    lerGanhos(userId).catch(recover('ganhos', [])),
   ]);
   return { despesas: data, bookings };
 }

@@ -1,27 +1,28 @@
-import { criarCarregador, ESTADO_INICIAL, type EstadoComCache } from './criarCarregador';
+import { NetworkError } from '@/core/failures';
+import { BEFORE_FIRST_LOAD, createLoader, type LoadState } from './createLoader';
 
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
 async function abrir(guardadas: Record<string, string[]> = {}) {
   const pedidos: { resolve: (rows: string[]) => void; reject: (error: Error) => void }[] = [];
   const read = () => new Promise<string[]>((resolve, reject) => pedidos.push({ resolve, reject }));
-  const ecra: EstadoComCache<string[]> = { ...ESTADO_INICIAL };
-  const { start, actions } = criarCarregador<string[]>(
-    {
-      ler: async (key) => guardadas[key] ?? null,
-      guardar: async (key, rows) => void Object.assign(guardadas, { [key]: rows }),
-    },
-    (estado) => Object.assign(ecra, estado),
-  );
-  const fechar = start('ana', read);
+  const ecra: LoadState<string[]> = { ...BEFORE_FIRST_LOAD };
+  const { start, actions } = createLoader<string[]>((estado) => Object.assign(ecra, estado));
+  const mudarPara = (key: string) =>
+    start(read, {
+      key,
+      read: async () => guardadas[key] ?? null,
+      write: async (rows) => void Object.assign(guardadas, { [key]: rows }),
+    });
+  const fechar = mudarPara('ana');
   await settle();
 
   function responder(pedido: number, rows: string[] | null) {
     if (rows) pedidos[pedido]?.resolve(rows);
-    else pedidos[pedido]?.reject(new Error('offline'));
+    else pedidos[pedido]?.reject(new NetworkError(new TypeError('offline')));
     return settle();
   }
-  return { ...actions, ecra, guardadas, responder, fechar, mudarPara: (key: string) => start(key, read) };
+  return { ...actions, ecra, guardadas, responder, fechar, mudarPara };
 }
 
 it('shows the copy before the network answers, then replaces and stores it', async () => {
@@ -59,7 +60,7 @@ it("never shows one user's list to the next", async () => {
   void refresh();
   mudarPara('rui');
   await responder(1, ['da ana']);
-  expect(ecra).toEqual(ESTADO_INICIAL);
+  expect(ecra).toEqual(BEFORE_FIRST_LOAD);
 });
 
 it('only renews the copy once the screen has closed', async () => {
