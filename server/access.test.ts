@@ -134,11 +134,10 @@ test.each(entriesOf('bucket'))('the bucket $name is $rule', async ({ name, rule 
   for (const other of [visitor(), stranger]) {
     expect(await upload(other, newPath())).toBe(rule === 'drop-box');
     expect(await upload(other, path, true)).toBe(false);
-    expect((await files(other).list(owner.id)).data ?? []).toEqual([]);
     expect((await files(other).createSignedUrl(path, 60)).data).toBeNull();
-    if (rule !== 'public') expect((await files(other).download(path)).data).toBeNull();
     if (rule !== 'drop-box') expect((await files(other).remove([path])).data ?? []).toEqual([]);
   }
+  expect(await trySqlAs(stranger.id)`select from storage.objects where name = ${path}`).toEqual([]);
   expect((await files(owner).remove([path])).data).toHaveLength(1);
 });
 

@@ -1,9 +1,11 @@
 import fs from 'node:fs';
 import path from 'node:path';
+import { sessionAt } from './kit/dates';
 import { ACCOUNTS } from './kit/people';
-import { newEmail, signIn, type TestUser } from './testing/accounts';
+import { newClient, newEmail, newTherapist, signIn, type TestUser } from './testing/accounts';
 import { sql } from './testing/backend';
 import { spawnBackend, temporaryDataDir } from './testing/backendProcess';
+import { newBooking } from './testing/bookings';
 
 const sharedUrl = process.env.QUORELA_URL;
 const folder = temporaryDataDir();
@@ -52,6 +54,26 @@ test('a new user reads only their own profile and cannot become an admin, also a
   await expectOnlyOwnProfile(user);
   expect((await signIn(user.email)).id).toBe(user.id);
   expect(await (await fetch(`${backend.url}/health`)).json()).toEqual({ ok: true });
+});
+
+test('a start erases the health forms shared for sessions over 30 days ago', async () => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  await sql.insert('cliente_saude', { cliente_id: client.id, auto_share: true });
+  for (const days of [-31, -29]) {
+    await newBooking(client, therapist, 'concluida', { starts_at: sessionAt(days, '10:00') });
+  }
+
+  await backend.stop();
+  await start();
+
+  expect(
+    await sql`
+      select answers is null as erased, purged_at is not null as marked
+      from booking_anamnese join bookings b on b.id = booking_id where cliente_id = ${client.id} order by starts_at`,
+  ).toEqual([
+    { erased: true, marked: true },
+    { erased: false, marked: false },
+  ]);
 });
 
 test('a second backend says in one sentence that the folder or the port is taken', async () => {

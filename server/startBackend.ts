@@ -3,6 +3,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
 import { getRequestListener } from '@hono/node-server';
+import { HOUR_MS } from '@/rules/time/units';
 import { createInbox, type Email } from './embedded/inbox';
 import { lockDataDir } from './embedded/lockDataDir';
 import { openSupabase } from './embedded/openSupabase';
@@ -36,7 +37,7 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
     // The port is claimed before the slow work, so a clash is reported at once. Requests wait.
     const ready = Promise.withResolvers<ReturnType<typeof createApp>>();
     const server = createServer(
-      getRequestListener(async (request, env) => (await ready.promise).fetch(request, env), {
+      getRequestListener(async (request, env) => (await ready.promise).fetch(native(request), env), {
         overrideGlobalObjects: false,
       }),
     );
@@ -53,6 +54,11 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
     undo.push(supabase.close);
 
     const routes = await installAreas(supabase);
+    const eraseExpired = () => supabase.transaction(({ sql }) => sql`select private.erase_expired()`);
+    await eraseExpired();
+    const hourly = setInterval(() => eraseExpired().catch(console.error), HOUR_MS);
+    undo.push(() => clearInterval(hourly));
+
     const webDir = options.webDir && path.resolve(options.webDir);
     ready.resolve(createApp({ supabase, realtime, inbox, secrets, routes, dataDir, webDir }));
 
@@ -63,6 +69,10 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
     throw error;
   }
 }
+
+/** The adapter's own kind of request cannot be copied, which the limit on a chunked body has to do. */
+const native = ({ url, method, headers, body }: Request) =>
+  new Request(url, { method, headers, body, duplex: 'half' } as RequestInit);
 
 async function listen(server: Server, { port, host = '127.0.0.1' }: BackendOptions) {
   try {

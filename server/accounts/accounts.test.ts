@@ -3,12 +3,15 @@ import { ACCOUNTS } from '../kit/people';
 import type { Row } from '../kit/sql';
 import { newClient, newTherapist, newUser, type TestUser, visitor } from '../testing/accounts';
 import { sql } from '../testing/backend';
+import { newBooking } from '../testing/bookings';
 
 const updateProfile = ({ id, supabase }: TestUser, changes: Row) =>
   supabase.from('profiles').update(changes).eq('id', id).select().single();
 
-test('a role is chosen once', async () => {
+test('a role is chosen once, and not the therapist’s with a session booked', async () => {
   const user = await newUser();
+  await newBooking(user, await newTherapist(), 'paga');
+  expect((await updateProfile(user, { role: 'massagista' })).error?.message).toBe('marcacoes');
   expect((await updateProfile(user, { role: 'cliente', full_name: 'Rosa Lima' })).data.role).toBe('cliente');
   expect((await updateProfile(user, { role: 'massagista' })).error?.message).toBe('papel_ja_escolhido');
 });
@@ -20,6 +23,33 @@ test('a checked name changes only in accents and case, and a payout country not 
     'nome_confirmado',
   );
   expect((await updateProfile(therapist, { pais: 'ES' })).error?.message).toBe('pais_fixo');
+});
+
+test('a name carries no contact, whether written to the profile or brought by a sign-up', async () => {
+  const client = await newClient();
+  for (const full_name of ['Ana 912 345 678', 'Ana ９１２３４５６７８', 'Ana t.me/ana', 'Ana massagens.pt']) {
+    expect((await updateProfile(client, { full_name })).error?.message).toBe('nome_invalido');
+    const { id } = await sql.insert('auth.users', { id: randomUUID(), raw_user_meta_data: { full_name } });
+    expect(await sql`select full_name from profiles where id = ${id}`).toEqual([{ full_name: null }]);
+  }
+  for (const full_name of ["Inês M. D'Ávila-Sá", '李 小龙', 'ليلى حسن']) {
+    expect((await updateProfile(client, { full_name })).error).toBeNull();
+  }
+});
+
+test('a photo is a file of one’s own, kept without its host', async () => {
+  const client = await newClient();
+  const [own, other] = [`${client.id}/1.jpg`, `${ACCOUNTS.massagista.id}/1.jpg`];
+  const folder = 'https://example.com/storage/v1/object/public/avatars';
+  for (const avatar_url of [
+    `https://example.com/${own}`,
+    other,
+    `${folder}/${other}`,
+    `${client.id}/../${other}`,
+  ]) {
+    expect((await updateProfile(client, { avatar_url })).error?.message).toBe('foto_alheia');
+  }
+  expect((await updateProfile(client, { avatar_url: `${folder}/${own}` })).data.avatar_url).toBe(own);
 });
 
 test('a pause remembers the audience until it ends', async () => {

@@ -2,12 +2,12 @@ import { z } from 'zod';
 import { LOCAIS, locaisOferecidos, MORADA_MAX, moradaServe, NOTA_MAX } from '@/booking/flow/locais';
 import { prazoPrevisto } from '@/booking/flow/prazo';
 import { podeMarcarCom } from '@/rules/audience/publicoAlvo';
-import { detetarContactos } from '@/rules/contacts/detetarContactos';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import { type Booking, seDesloca } from '@/rules/records/booking';
 import { diasDoHorizonte, horasLivresNoDia, slotIso } from '@/rules/slots/horasLivres';
 import { agoraDeRelogioMs, desvioDeLisboaMs } from '@/rules/time/relogio';
+import { findContacts } from '../kit/findContacts';
 import { type Context, refuse } from '../kit/route';
 import type { Row, Sql } from '../kit/sql';
 
@@ -38,7 +38,7 @@ export async function checkAudience(sql: Sql, clienteId: string, massagistaId: s
  * pending request unless `columns` say otherwise.
  */
 export async function createBooking(
-  { sql, origin }: Pick<Context, 'sql' | 'origin'>,
+  { sql }: Pick<Context, 'sql'>,
   { clienteId, massagistaId, service, duration, when, location, note, address }: Request,
   columns: Row = {},
 ) {
@@ -49,7 +49,7 @@ export async function createBooking(
   if (!offer) refuse('servico');
   if (!locaisOferecidos(offer.service_mode).includes(location)) refuse('local');
   if (seDesloca(location) && !moradaServe(address)) refuse('morada');
-  if (note && !detetarContactos(note, new URL(origin).host).limpo) refuse('contactos');
+  if (note && !findContacts(note).limpo) refuse('contactos');
 
   const [day = '', time = ''] = when.split('T');
   const startMs = Date.parse(slotIso(day, time));

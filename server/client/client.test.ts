@@ -69,6 +69,7 @@ describe('the account', () => {
   test('a client becomes a therapist only without active bookings', async () => {
     const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
     const booking = await newBooking(client, therapist, 'paga');
+    await sql.insert('massagista_photos', { massagista_id: client.id, path: `${client.id}/a.jpg` });
     expect((await client.supabase.rpc('self_switch_to_massagista')).status).toBe(400);
 
     await sql.update('bookings', booking.id, { status: 'cancelled', payment_status: 'refunded' });

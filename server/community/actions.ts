@@ -26,9 +26,9 @@ const action: z.ZodType<ComunidadeAcoesRequest> = z.discriminatedUnion('acao', [
   }),
 ]);
 
-function cleanComment({ origin }: Writer, typed: string) {
+function cleanComment(typed: string) {
   const corpo = fitting('comentario', typed);
-  refuseContacts(corpo, origin);
+  refuseContacts(corpo);
   return corpo;
 }
 
@@ -50,7 +50,7 @@ async function comment(writer: Writer, { noticiaId, corpo, respondeA }: Action<'
   await publish(writer, 'noticia_comentarios', {
     noticia_id: noticiaId,
     responde_a: thread?.id,
-    corpo: cleanComment(writer, corpo),
+    corpo: cleanComment(corpo),
   });
 }
 
@@ -58,7 +58,7 @@ async function edit(writer: Writer, { id, corpo }: Action<'editar'>) {
   const { created_at } = await ownComment(writer, id);
   if (Date.now() - Date.parse(created_at) >= JANELA_DE_EDICAO_MS) turnDown('tardeParaEditar', 409);
   await writer.sql`
-    update noticia_comentarios set corpo = ${cleanComment(writer, corpo)}, editado_at = now() where id = ${id}`;
+    update noticia_comentarios set corpo = ${cleanComment(corpo)}, editado_at = now() where id = ${id}`;
 }
 
 async function remove(writer: Writer, { id }: Action<'apagar'>) {

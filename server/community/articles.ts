@@ -33,13 +33,13 @@ export const articleRoutes = [
   ),
 
   write('artigos', article, async (context) => {
-    const { body, origin } = context;
+    const { body } = context;
     if (!(await isProfessional(context))) refuse('comunidade.artigos.soVerificados', 403);
 
     const titulo = fitting('titulo', body.titulo, 'tituloCurto');
     const resumo = fitting('resumo', body.resumo ?? '') || null;
     const corpo = fitting('artigo', body.corpo, 'artigoCurto');
-    refuseContacts([titulo, resumo, corpo].join('\n'), origin, { fontesCitaveis: true });
+    refuseContacts([titulo, resumo, corpo].join('\n'), { fontesCitaveis: true });
 
     const slug = slugFor(titulo);
     await publish(context, 'artigos', {

@@ -13,13 +13,13 @@ const message: z.ZodType<ComunidadePulsoRequest> = z.object({
 
 export const chatRoutes = [
   write('pulso', message, async (context) => {
-    const { body, user, origin, broadcast } = context;
+    const { body, user, broadcast } = context;
     if (body.todasAsSalas && !user.isHouse) turnDown('naoDeu', 403);
     await mustBeAllowedIn(body.canal, context);
 
     const corpo = fitting('mensagem', body.corpo);
     const rooms = new Set([body.canal, ...(body.todasAsSalas ? SALAS_ABERTAS : [])]);
-    refuseContacts(corpo, origin);
+    refuseContacts(corpo);
     if (body.todasAsSalas || body.canal !== CANAL_PROFISSIONAL) refusePrices(corpo);
 
     for (const canal of rooms) {

@@ -1,5 +1,5 @@
 import { newClient, newTherapist, newUser, type TestUser, type Visitor, visitor } from '../testing/accounts';
-import { sql } from '../testing/backend';
+import { sql, trySqlAs } from '../testing/backend';
 
 const send = async (someone: Visitor, name: string, body?: object) =>
   (await someone.api(`/api/app/comunidade/${name}`, body)).body;
@@ -62,6 +62,10 @@ describe('chat', () => {
 
     for (const other of [client, visitor()])
       expect(await read(other, 'pulso_mensagens_publicas', { id })).toEqual([]);
+    // A filter that fails on the hidden text would quote it in its error.
+    expect(
+      await trySqlAs(client.id)`select from pulso_mensagens_publicas where id = ${id} and corpo::integer = 0`,
+    ).toEqual([]);
     expect(await send(client, 'pulso', message)).toEqual(refusal('erros.soVerificados'));
     expect(
       (await send(client, 'acoes', { acao: 'reagir', alvoTipo: 'mensagem', alvoId: id, emote: 'boa' })).ok,

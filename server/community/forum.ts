@@ -49,18 +49,18 @@ export const forumRoutes = [
 
     const titulo = fitting('titulo', typed.titulo, 'tituloCurto');
     const corpo = fitting('topico', typed.corpo, 'corpoCurto');
-    refuseContacts(`${titulo}\n${corpo}`, context.origin);
+    refuseContacts(`${titulo}\n${corpo}`);
     const { id } = await publish(context, 'comunidade_topicos', { canal, tipo, anonimo, titulo, corpo });
     return { id };
   }),
 
   write('respostas', answer, async (context) => {
-    const { sql, user, body, origin } = context;
+    const { sql, user, body } = context;
     const { id, canal, autor_id, anonimo } = await topicById(sql, body.topicoId);
     await mustBeAllowedIn(canal, context);
 
     const corpo = fitting('resposta', body.corpo);
-    refuseContacts(corpo, origin);
+    refuseContacts(corpo);
     // Whoever wrote without a name must not give it away by answering under their own topic.
     await publish(context, 'comunidade_respostas', {
       topico_id: id,

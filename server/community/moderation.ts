@@ -1,8 +1,9 @@
-import { detetarContactos, motivoLegivel, type OpcoesDosContactos } from '@/rules/contacts/detetarContactos';
+import { motivoLegivel, type OpcoesDosContactos } from '@/rules/contacts/detetarContactos';
+import { findContacts } from '../kit/findContacts';
 import { refuse } from '../kit/route';
 
-export function refuseContacts(text: string, origin: string, options?: OpcoesDosContactos) {
-  const found = detetarContactos(text, new URL(origin).host, options);
+export function refuseContacts(text: string, options?: OpcoesDosContactos) {
+  const found = findContacts(text, options);
   if (!found.limpo) refuse(`comunidade.${motivoLegivel(found)}`, 422, { achados: found.achados });
 }
 

@@ -1,7 +1,24 @@
 import { randomUUID } from 'node:crypto';
+import { request } from 'node:http';
+import { ACCOUNTS } from '../kit/people';
 import { newClient, visitor } from '../testing/accounts';
 import { backendUrl, sql } from '../testing/backend';
 import { PUBLISHABLE_KEY } from './secrets';
+
+/** Sends what `fetch` would not: any path and `Host` as they stand, and the body in chunks. */
+function statusOf(line: string, headers: object = {}, body?: object) {
+  const [method, path] = line.split(' ');
+  return new Promise((resolve, reject) => {
+    const all = { apikey: PUBLISHABLE_KEY, 'content-type': 'application/json', ...headers };
+    const sent = request(backendUrl(), { method, path, headers: all }, (response) =>
+      resolve(response.resume().statusCode),
+    ).on('error', reject);
+    if (body) sent.write(Buffer.isBuffer(body) ? body : JSON.stringify(body));
+    sent.end();
+  });
+}
+
+const bearer = (token: string | null) => ({ authorization: `Bearer ${token}` });
 
 test('overlapping requests never borrow one another’s rights or transaction', async () => {
   const users = await Promise.all(Array.from({ length: 4 }, () => newClient()));
@@ -22,11 +39,61 @@ test('overlapping requests never borrow one another’s rights or transaction', 
   expect(await sql`delete from feedback where message = ${message} returning id`).toHaveLength(60);
 });
 
-test('nobody takes an address with a password, without reading its mail', async () => {
-  const credentials = { email: `${randomUUID()}@example.com`, password: randomUUID() };
-  const { auth } = visitor().supabase;
-  expect((await auth.signUp(credentials)).error?.code).toBe('signup_disabled');
-  expect((await auth.signInWithPassword(credentials)).data.session).toBeNull();
+test.each([
+  [`POST /storage/v1/object/upload/sign/feedback/${ACCOUNTS.admin.id}`, {}, 404],
+  [`POST /storage/v1/object/%75pload/sign/feedback/${ACCOUNTS.admin.id}`, {}, 404],
+  [`POST /storage/v1/object/feedback/../upload/sign/feedback/${ACCOUNTS.admin.id}`, {}, 404],
+  ['POST /auth/v1/signup', { email: 'a@example.com', password: 'a long password' }, 404],
+  ['POST /auth/v1/magiclink', { email: 'a@example.com' }, 404],
+  ['POST /auth/v1/otp', { email: 'a\0@example.com' }, 400],
+  ['POST /auth/v1/verify', { email: {}, token: '12345678', type: 'email' }, 400],
+])('%s with %j answers %i', async (line, body, status) => {
+  expect(await statusOf(line, {}, body)).toBe(status);
+});
+
+test('neither a file’s token nor that of an ended session opens anything', async () => {
+  const { id, session, supabase } = await newClient();
+  const files = supabase.storage.from('avatars');
+  await files.upload(`${id}/a.png`, Buffer.from('a'), { contentType: 'image/png' });
+  const { data } = await files.createSignedUrl(`${id}/a.png`, 60);
+  const tryWith = (token: string | null) =>
+    Promise.all([
+      statusOf('GET /auth/v1/user', bearer(token)),
+      statusOf('GET /rest/v1/pulso_canais', bearer(token)),
+      statusOf(`POST /storage/v1/object/sign/avatars/${id}/a.png`, bearer(token), { expiresIn: 60 }),
+      statusOf('GET /api/app/lembretes', bearer(token)),
+    ]);
+
+  expect(await tryWith(session.access_token)).toEqual([200, 200, 200, 200]);
+  expect(await tryWith(new URL(data?.signedUrl ?? '').searchParams.get('token'))).toEqual([
+    403, 401, 401, 401,
+  ]);
+  await supabase.auth.signOut();
+  expect(await tryWith(session.access_token)).toEqual([403, 401, 401, 401]);
+});
+
+test('a session cannot give itself a password to come back with', async () => {
+  const { email, supabase } = await newClient();
+  const credentials = { email, password: randomUUID() };
+  await supabase.auth.updateUser(credentials);
+  expect((await visitor().supabase.auth.signInWithPassword(credentials)).data.session).toBeNull();
+});
+
+test('a link is not excused by naming its site as the host', async () => {
+  const { session } = await newClient();
+  const headers = { ...bearer(session.access_token), host: 't.me' };
+  const message = { canal: 'da', corpo: 'https://t.me/massagens' };
+  expect(await statusOf('POST /api/app/comunidade/pulso', headers, message)).toBe(422);
+});
+
+test('a file sent in chunks is held to its bucket’s limit', async () => {
+  const upload = (bytes: number) =>
+    statusOf(
+      `POST /storage/v1/object/feedback/${randomUUID()}.png`,
+      { 'content-type': 'image/png' },
+      Buffer.alloc(bytes),
+    );
+  expect([await upload(1024), await upload(5 * 1024 * 1024 + 1)]).toEqual([200, 400]);
 });
 
 test('a second code too soon is refused with the seconds to wait', async () => {

@@ -6,6 +6,7 @@ import { createFiles, type Files } from './files';
 import type { Inbox } from './inbox';
 import { openDatabase } from './openDatabase';
 import { PUBLISHABLE_KEY, type Secrets } from './secrets';
+import { findSession } from './sessions';
 
 export type Supabase = Awaited<ReturnType<typeof openSupabase>>;
 export type Transaction = { sql: Sql; files: Files; exec(script: string): Promise<unknown> };
@@ -13,6 +14,9 @@ export type Transaction = { sql: Sql; files: Files; exec(script: string): Promis
 type Options = { dataDir: string; url: string; secrets: Secrets; inbox: Inbox };
 
 const CODE_LENGTH = 8;
+
+const sqlOn = (database: { query(text: string, params: unknown[]): Promise<{ rows: unknown[] }> }) =>
+  createSql(async (text, params) => (await database.query(text, params)).rows);
 
 /** Supabase's embeddable server (auth, REST and storage) on a database in the data folder. */
 export async function openSupabase({ dataDir, url, secrets, inbox }: Options) {
@@ -57,11 +61,14 @@ export async function openSupabase({ dataDir, url, secrets, inbox }: Options) {
     transaction: <T>(work: (transaction: Transaction) => Promise<T>, origin = url) =>
       inTurn(() =>
         connection.driver.transaction((tx) => {
-          const sql = createSql(async (text, params) => (await tx.query(text, params)).rows);
+          const sql = sqlOn(tx);
           const files = createFiles(sql, storage, secrets.jwtSecret, origin);
           return work({ sql, files, exec: (script) => tx.exec(script) });
         }),
       ),
+
+    sessionOf: (authorization: string) =>
+      inTurn(() => findSession(sqlOn(connection.driver), secrets.jwtSecret, authorization)),
 
     forgetSchema: () => inTurn(() => connection.clearSchemaCache()),
     close: () => inTurn(() => connection.close()),

@@ -23,6 +23,7 @@ export const access = [
   ownRows('booking_espaco', 'cliente'),
   ownRows('flash_live_locations', 'cliente', {
     writes: 'insert update',
+    arrange: ({ booking }, sql) => sql.update('bookings', booking.id, { live_location_consent: true }),
     row: ({ booking }) => ({ booking_id: booking.id, lat: 39.6, lng: -8.4 }),
   }),
 

@@ -7,12 +7,12 @@ import {
   LIMITES_DO_PEDIDO,
   TOPICO_DOS_PEDIDOS,
 } from '@/messaging/flash/records';
-import { detetarContactos } from '@/rules/contacts/detetarContactos';
 import { EXCLUSIVIDADE_DO_PREFERIDO_MS } from '@/rules/flash/timing';
 import { type Booking, seDesloca } from '@/rules/records/booking';
 import { SERVICE_SLUGS } from '@/rules/services/catalogue';
 import { DURATION_OPTIONS } from '@/rules/slots/horasLivres';
 import { encontrarLugar } from '../geo/lugares';
+import { findContacts } from '../kit/findContacts';
 import { post, refuse } from '../kit/route';
 
 const text = (max: number) => z.string().trim().max(max);
@@ -33,12 +33,11 @@ export const routes = [
   post(
     '/api/app/flash/pedido',
     { auth: 'user', body: Request, codeField: 'erro' },
-    async ({ sql, user, body, origin, broadcast }) => {
+    async ({ sql, user, body, broadcast }) => {
       const { zone, service, duration, location, note, address } = body;
       if (seDesloca(location) && !address) refuse('morada');
       // Therapists read these two before anything is paid.
-      const host = new URL(origin).host;
-      if ([zone, note ?? ''].some((shown) => !detetarContactos(shown, host).limpo)) refuse('contactos');
+      if ([zone, note ?? ''].some((shown) => !findContacts(shown).limpo)) refuse('contactos');
 
       // Nobody waits for a preferred therapist whose watch has ended meanwhile.
       const preferred = await sql.one<{
@@ -66,12 +65,14 @@ export const routes = [
     '/api/app/flash/consent',
     { auth: 'user', body: Consent, codeField: 'erro' },
     async ({ sql, user, body }) => {
-      const booking = await sql.one<Booking>`
-      select * from bookings where id = ${body.bookingId} and massagista_id = ${user.id} for update`;
+      const booking = await sql.one<Booking & { may_share: boolean }>`
+      select *, private.may_share_location(b) as may_share
+      from bookings b where id = ${body.bookingId} and massagista_id = ${user.id} for update`;
       if (!booking) refuse('naoEncontrada', 404);
       if (body.on) {
         if (booking.status !== 'accepted' || !seDesloca(booking.location)) refuse('estado', 409);
         if (booking.payment_status !== 'paid') refuse('porPagar', 409);
+        if (!booking.may_share) refuse('estado', 409);
       }
       await sql.update('bookings', booking.id, { live_location_consent: body.on });
     },

@@ -2,13 +2,14 @@ import { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { cors } from 'hono/cors';
 import { z } from 'zod';
-import { forwardToSupabase } from '../embedded/gateway';
+import { forwardToSupabase, refusal } from '../embedded/gateway';
 import { devTools } from './devTools';
 import { isOwnOrigin } from './origins';
 import { runRoute } from './runRoute';
 import type { Services } from './Services';
 import { samplePictures, staticFiles } from './staticFiles';
 
+const MAX_BODY_BYTES = 16 * 1024 * 1024;
 const MAX_API_BODY_BYTES = 1024 * 1024;
 
 const Broadcasts = z.object({
@@ -26,11 +27,16 @@ export function createApp(services: Services) {
       maxAge: 600,
     }),
   );
+  app.use(
+    bodyLimit({
+      maxSize: MAX_BODY_BYTES,
+      onError: () => refusal(413, 'EntityTooLarge', 'The object exceeded the maximum allowed size'),
+    }),
+  );
   app.get('/health', (c) => c.json({ ok: true }));
   app.route('/dev', devTools(services));
 
   app.route('/', samplePictures());
-  // Only these three: lite's /_system routes stay out of reach.
   for (const service of ['auth', 'rest', 'storage']) {
     app.all(`/${service}/v1/*`, (c) => forwardToSupabase(supabase, c));
   }

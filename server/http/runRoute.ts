@@ -1,8 +1,6 @@
 import type { Context as HonoContext } from 'hono';
-import { decode } from 'hono/jwt';
 import type { z } from 'zod';
-import type { Supabase } from '../embedded/openSupabase';
-import { PUBLISHABLE_KEY } from '../embedded/secrets';
+import type { Session } from '../embedded/sessions';
 import { setCaller } from '../embedded/setCaller';
 import { type Caller, type Context, Refusal, type Route, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
@@ -18,10 +16,11 @@ export async function runRoute(route: Route, c: HonoContext, { supabase, realtim
 
   try {
     const json = route.body && (await c.req.json().catch(() => undefined));
-    const bearer = route.auth === 'public' ? null : await bearerOf(c, supabase);
+    const authorization = route.auth !== 'public' && c.req.header('authorization');
+    const session = authorization && (await supabase.sessionOf(authorization));
 
     const reply = await supabase.transaction(async ({ sql, files }) => {
-      const user = bearer ? await actAs(sql, bearer) : null;
+      const user = session ? await actAs(sql, session) : null;
       if (!user && (route.auth === 'user' || route.auth === 'admin')) {
         refuse(route.unauthorized ?? 'unauthorized', 401);
       }
@@ -49,19 +48,7 @@ export async function runRoute(route: Route, c: HonoContext, { supabase, realtim
   }
 }
 
-type Bearer = Pick<Caller, 'id' | 'sessionId'>;
-
-async function bearerOf({ req }: HonoContext, supabase: Supabase): Promise<Bearer | null> {
-  const authorization = req.header('authorization');
-  if (!authorization) return null;
-  const headers = { authorization, apikey: PUBLISHABLE_KEY };
-  const response = await supabase.fetch(new Request(`${supabase.url}/auth/v1/user`, { headers }));
-  if (!response.ok) return null;
-  const { session_id } = decode(authorization.replace(/^bearer\s+/i, '')).payload;
-  return { id: (await response.json()).id, sessionId: typeof session_id === 'string' ? session_id : null };
-}
-
-async function actAs(sql: Sql, { id, sessionId }: Bearer) {
+async function actAs(sql: Sql, { id, sessionId }: Session) {
   await setCaller(sql, id);
   const caller = await sql.one<Caller>`
     select id, u.email, p.role, p.is_admin or p.conta_da_casa as "isAdmin", p.conta_da_casa as "isHouse"

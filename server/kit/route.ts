@@ -12,7 +12,7 @@ export type Caller = {
   isAdmin: boolean;
   isHouse: boolean;
   /** The sign-in that the token comes from. */
-  sessionId: string | null;
+  sessionId: string;
 };
 
 /** What a handler works with. It runs in one transaction, which any throw rolls back. */
@@ -22,7 +22,7 @@ export type Context = {
   files: Files;
   /** Sent once the transaction has committed. */
   broadcast(topic: string, event: string, payload?: object): void;
-  /** This server's address, as the caller reached it. */
+  /** This server's address, as the caller says they reached it: good only for links sent back to them. */
   origin: string;
   /** The address of the app when it runs in a browser; null on a phone. */
   appOrigin: string | null;

@@ -61,6 +61,15 @@ describe('the public page', () => {
     ]);
   });
 
+  test('leaves out a comment that carries a contact', async () => {
+    for (const comment of ['Valeu os 60 €.', 'Liga 912 345 678', 'ana@example.com', 'Vê https://t.me/ana']) {
+      const { id: booking_id } = await newBooking(client, therapist, 'concluida');
+      await sql.insert('reviews', { booking_id, author_id: client.id, rating: 5, recommend: true, comment });
+    }
+    const reviews = await publicRows('massagista_reviews_publicos', therapist.id);
+    expect(reviews.map(({ comment }) => comment).sort()).toEqual(['Valeu os 60 €.', null, null, null]);
+  });
+
   test('holds eight photos, and twelve once that reward is opened', async () => {
     const add = (count: number) =>
       therapist.supabase.from('massagista_photos').insert(
@@ -127,15 +136,15 @@ test('a proposal, which needs only the client’s code, opens no health form unt
   expect(await forms()).toHaveLength(1);
 });
 
-test('a client reviews a paid session once, from half an hour after its end', async () => {
-  const review = async ({ id }: Booking) => {
-    const { error } = await client.supabase
+test('a paid session is reviewed once, from half an hour after its end', async () => {
+  const review = async ({ id }: Booking, author = client) => {
+    const { error } = await author.supabase
       .from('reviews')
-      .insert({ booking_id: id, author_id: client.id, recommend: true, rating: 5 });
+      .insert({ booking_id: id, author_id: author.id, recommend: true, rating: 5 });
     return error?.code === 'P0001' ? error.message : error?.code;
   };
   const booking = await newBooking(client, therapist, 'concluida', { starts_at: sessionInMinutes(-89) });
-  expect(await review(booking)).toBe('cedo');
+  expect([await review(booking), await review(booking, therapist)]).toEqual(['cedo', 'cedo']);
   await sql.update('bookings', booking.id, { starts_at: sessionInMinutes(-91) });
   expect([await review(booking), await review(booking)]).toEqual([undefined, '23505']);
 

@@ -6,10 +6,11 @@ import {
   type MessageSendRequest,
   type ReportSubmittedRequest,
 } from '@/messaging/records';
-import { detetarContactos, motivoLegivel } from '@/rules/contacts/detetarContactos';
+import { motivoLegivel } from '@/rules/contacts/detetarContactos';
 import type { Booking } from '@/rules/records/booking';
 import { ymdDaSessao } from '@/rules/time/relogio';
 import { lisbonDay } from '../kit/dates';
+import { findContacts } from '../kit/findContacts';
 import { post, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 
@@ -47,10 +48,10 @@ export const routes = [
   post(
     '/api/app/message/send',
     { auth: 'user', body: Send, codeField: 'motivo', invalid: NOT_SENT },
-    async ({ sql, user, body, origin }) => {
+    async ({ sql, user, body }) => {
       const booking = await partyBooking(sql, user.id, body.bookingId);
       if (booking.blocked || !podeEscrever(booking.status, booking.payment_status)) refuse(NOT_SENT, 409);
-      const motivo = motivoLegivel(detetarContactos(body.body, new URL(origin).host));
+      const motivo = motivoLegivel(findContacts(body.body));
       if (motivo) refuse(`mensagens.${motivo}`);
       await sql.insert('messages', { booking_id: booking.id, sender_id: user.id, body: body.body });
     },

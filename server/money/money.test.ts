@@ -162,6 +162,8 @@ describe('a proposal', () => {
     for (const [changes, code] of cases) expect((await propose(changes)).error).toBe(code);
 
     expect((await propose({}, client)).error).toBe('papel');
+    await client.api('/api/app/conta', { acao: 'desativar' });
+    expect((await propose()).error).toBe('codigo');
     await sql.update('profiles', therapist.id, { stripe_onboarded: false });
     expect((await propose()).error).toBe('sem_pagamentos');
   });

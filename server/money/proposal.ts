@@ -40,8 +40,8 @@ export async function propose(
 
   const client = await sql.one<{ id: string; full_name: string | null }>`
     select id, full_name from profiles
-    where client_code = ${request.codigo} and id <> ${massagistaId} and deleted_at is null
-      and not private.blocked(id, ${massagistaId})`;
+    where client_code = ${request.codigo} and id <> ${massagistaId}
+      and deleted_at is null and deactivated_at is null and not private.blocked(id, ${massagistaId})`;
   if (!client) {
     await sql.insert('codigos_falhados', { massagista_id: massagistaId });
     return refuseAndKeep('codigo', 404);

@@ -21,6 +21,8 @@ export const AvailabilityRequest = z.object({
 
 /** Replaces the whole week. Bookings already made stay as they are. */
 export async function saveAvailability(sql: Sql, userId: string, { windows }: AvailabilitySaveRequest) {
+  // Without the lock, two saves at once would each delete the old week and both add their own.
+  await sql`select from profiles where id = ${userId} for no key update`;
   await sql`delete from availability where massagista_id = ${userId}`;
   await sql.insertAll(
     'availability',

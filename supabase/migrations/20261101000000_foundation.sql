@@ -26,3 +26,8 @@ return lower(btrim(regexp_replace(
 create function private.written_by_app() returns boolean
 language sql stable
 return current_user in ('anon', 'authenticated');
+
+-- A file of one's own folder, so that nobody can pass off another person's document or photo.
+create function private.is_own_file(path text) returns boolean
+language sql stable
+return starts_with(path, auth.uid() || '/') and path !~ '\.\.|%';

@@ -77,10 +77,17 @@ grant update (
 ) on profiles to authenticated;
 create policy own on profiles to authenticated using (id = auth.uid() and deleted_at is null);
 
+-- Strangers read a name unscreened, so it has no digits, symbols or site. `nomeCompletoValido` warns first.
+create function private.is_plain_name(name text) returns boolean
+language sql immutable
+return normalize(name, nfkc) !~* '[][0-9\u0660-\u0669\u06f0-\u06f9!@#$%^&*()_+=~<>{}\\|/;:?€£§«»`"]|[^\s.]{2}\.[a-z]{2}';
+
 create function private.create_profile() returns trigger
 language plpgsql security definer set search_path = public as $$
+declare
+  given constant text := left(new.raw_user_meta_data ->> 'full_name', 120);
 begin
-  insert into profiles (id, full_name) values (new.id, left(new.raw_user_meta_data ->> 'full_name', 120));
+  insert into profiles (id, full_name) values (new.id, case when private.is_plain_name(given) then given end);
   return new;
 end $$;
 
@@ -95,9 +102,22 @@ begin
     if old.role is not null and new.role is distinct from old.role then
       raise exception 'papel_ja_escolhido';
     end if;
+    if old.role is null and new.role = 'massagista' and private.has_open_bookings(new.id) then
+      raise exception 'marcacoes';
+    end if;
     if old.name_confirmed_at is not null
       and private.fold(new.full_name) is distinct from private.fold(old.full_name) then
       raise exception 'nome_confirmado';
+    end if;
+    if new.full_name is distinct from old.full_name and not private.is_plain_name(new.full_name) then
+      raise exception 'nome_invalido';
+    end if;
+    if new.avatar_url is distinct from old.avatar_url then
+      -- Only the path is kept: whoever chose the host would learn who looks at the photo.
+      new.avatar_url := regexp_replace(new.avatar_url, '^https?://[^/]+/storage/v1/object/public/avatars/', '');
+      if not private.is_own_file(new.avatar_url) then
+        raise exception 'foto_alheia';
+      end if;
     end if;
     if old.stripe_account_id is not null and new.pais is distinct from old.pais then
       raise exception 'pais_fixo';

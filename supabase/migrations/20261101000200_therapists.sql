@@ -16,11 +16,6 @@ create table certifications (
 );
 create index on certifications (massagista_id);
 
--- A file of one's own folder, so that nobody can pass off another person's document or photo.
-create function private.is_own_file(path text) returns boolean
-language sql stable
-return starts_with(path, auth.uid() || '/') and path !~ '\.\.';
-
 alter table certifications enable row level security;
 grant select, insert (massagista_id, type, document_path), delete on certifications to authenticated;
 create policy read_own on certifications for select to authenticated using (massagista_id = auth.uid());
@@ -126,6 +121,8 @@ declare
   candidate text;
   attempt integer := 1;
 begin
+  -- Two checks that end at once would each miss the other, unless the second waits here for the first.
+  perform from profiles where id = therapist for no key update;
   select btrim(regexp_replace(private.fold(full_name), '[^a-z0-9]+', '-', 'g'), '-') into stem
   from profiles where id = therapist and slug is null and e_massagista_verificado(id);
   if not found then
@@ -133,6 +130,8 @@ begin
   end if;
 
   stem := coalesce(nullif(stem, ''), 'massagista');
+  -- Namesakes take their numbers one after the other.
+  perform pg_advisory_xact_lock(hashtext(stem));
   candidate := stem;
   while exists (select from profiles where slug = candidate) loop
     attempt := attempt + 1;

@@ -10,6 +10,7 @@ create table milestone_credits (
   expires_at timestamptz,
   issued_at timestamptz not null default now()
 );
+create index on milestone_credits (massagista_id);
 alter table milestone_credits enable row level security;
 
 create table bookings (
@@ -52,6 +53,7 @@ create table bookings (
 );
 create index on bookings (cliente_id);
 create index on bookings (massagista_id, starts_at);
+create index on bookings (credit_id) where credit_id is not null;
 
 alter table bookings enable row level security;
 grant select on bookings to authenticated;
@@ -105,6 +107,7 @@ create table booking_transfers (
   credits_cents integer not null default 0 check (credits_cents >= 0),
   created_at timestamptz not null default now()
 );
+create index on booking_transfers (massagista_id);
 
 alter table booking_transfers enable row level security;
 grant select on booking_transfers to authenticated;
@@ -126,10 +129,19 @@ create table massagista_ledger (
   created_at timestamptz not null default now(),
   unique (booking_id, reason)
 );
+create index on massagista_ledger (massagista_id);
 
 alter table massagista_ledger enable row level security;
 grant select on massagista_ledger to authenticated;
 create policy own on massagista_ledger for select to authenticated using (massagista_id = auth.uid());
+
+-- Whether a client still has a session to come, or money in one.
+create function private.has_open_bookings(p_id uuid) returns boolean
+language sql stable security definer set search_path = public
+return exists (
+  select from bookings b
+  where cliente_id = p_id and private.is_live(b)
+    and (payment_status = 'paid' or private.ends_at(b) > private.lisbon_now()));
 
 -- Why an account cannot change its role, or null when it can.
 create function private.role_blocker(p_id uuid) returns text
@@ -142,9 +154,5 @@ return case
     or exists (select from availability where massagista_id = p_id)
     or exists (select from bookings where massagista_id = p_id)
     then 'atividade'
-  when exists (
-    select from bookings b
-    where cliente_id = p_id and private.is_live(b)
-      and (payment_status = 'paid' or private.ends_at(b) > private.lisbon_now()))
-    then 'marcacoes'
+  when private.has_open_bookings(p_id) then 'marcacoes'
 end;

@@ -30,11 +30,11 @@ begin
   if booking.status in ('declined', 'cancelled') or booking.payment_status not in ('paid', 'released') then
     raise exception 'sessao_nao_realizada';
   end if;
+  if private.lisbon_now() < private.ends_at(booking) + interval '30 minutes' then
+    raise exception 'cedo';
+  end if;
 
   if new.author_id = booking.cliente_id then
-    if private.lisbon_now() < private.ends_at(booking) + interval '30 minutes' then
-      raise exception 'cedo';
-    end if;
     new.author_role := 'cliente';
     new.subject_id := booking.massagista_id;
   else

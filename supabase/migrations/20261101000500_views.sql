@@ -75,9 +75,12 @@ create view disponibilidade_publica as
 select massagista_id, weekday, start_time, end_time
 from availability join private.paginas_visiveis using (massagista_id);
 
+-- A review reaches its table unscreened: a comment with a phone number, an e-mail or a link is not published.
 create view massagista_reviews_publicos as
 select
-  r.id, v.massagista_id, r.rating, r.recommend, r.comment, r.created_at,
+  r.id, v.massagista_id, r.rating, r.recommend,
+  case when r.comment !~* '[92]\d{2}([\s.-]?\d{3}){2}|\w@[\w-]+\.[a-z]{2}|https?://|www\.' then r.comment end as comment,
+  r.created_at,
   case when author.deleted_at is null then split_part(btrim(author.full_name), ' ', 1) end as author_first_name
 from reviews r
 join private.paginas_visiveis v on v.massagista_id = r.subject_id

@@ -41,7 +41,7 @@ grant execute on function massagistas_por_distancia to anon, authenticated;
 create function self_switch_to_massagista() returns void
 language plpgsql security definer set search_path = public as $$
 begin
-  if private.role_blocker(auth.uid()) = 'marcacoes' then
+  if private.has_open_bookings(auth.uid()) then
     raise exception 'marcacoes';
   end if;
   update profiles set role = 'massagista' where id = auth.uid() and deleted_at is null;

@@ -27,12 +27,15 @@ create policy own on flash_requests for select to authenticated using (cliente_i
 create policy cancel_own on flash_requests for update to authenticated
   using (cliente_id = auth.uid() and status = 'open') with check (status = 'cancelled');
 
+create index on profiles (sentinel_on_since) where sentinel_on;
+
 create view private.sentinelas with (security_barrier) as
-select id, accepts_gender, service_mode from private.massagistas_alcancaveis
+select id, full_name, zone, accepts_gender, service_mode from private.massagistas_alcancaveis
 where sentinel_on and sentinel_on_since > now() - interval '3 hours';
 
 create view sentinelas_publicos as
-select m.id, m.full_name, m.zone, m.avg_rating from massagistas_por_link m join private.sentinelas using (id);
+select s.id, s.full_name, s.zone, (select avg_rating from massagistas_por_link where id = s.id) as avg_rating
+from private.sentinelas s;
 
 -- What the caller may take. A request reaches those who work within 30 km of it, or everyone on
 -- watch when its zone could not be placed; a preferred therapist has it alone for the first minutes.
@@ -114,14 +117,27 @@ create table flash_live_locations (
   updated_at timestamptz not null default now()
 );
 
+-- From the payment until the session is over for either party, or one blocks the other. The clock
+-- allows an extra hour, because the time of a flash session starts before the journey does.
+create function private.may_share_location(b bookings) returns boolean
+language sql stable security definer set search_path = public
+return b.status = 'accepted' and b.payment_status = 'paid' and b.release_requested_at is null
+  and private.lisbon_now() < private.ends_at(b) + interval '1 hour'
+  and not exists (select from booking_checkins where booking_id = b.id and kind = 'out')
+  and not private.blocked(b.cliente_id, b.massagista_id);
+
 alter table flash_live_locations enable row level security;
 grant select, insert, update on flash_live_locations to authenticated;
 create policy parties on flash_live_locations for select to authenticated using (exists (
-  select from bookings b where b.id = booking_id and auth.uid() in (b.cliente_id, b.massagista_id)));
+  select from bookings b
+  where b.id = booking_id and auth.uid() in (b.cliente_id, b.massagista_id)
+    and b.live_location_consent and private.may_share_location(b)));
 create policy therapist_with_consent on flash_live_locations to authenticated using (exists (
-  select from bookings b where b.id = booking_id and b.massagista_id = auth.uid() and b.live_location_consent));
+  select from bookings b
+  where b.id = booking_id and b.massagista_id = auth.uid()
+    and b.live_location_consent and private.may_share_location(b)));
 
--- A position is kept no longer than the consent, nor the consent longer than the paid booking.
+-- A position is kept no longer than the consent, nor the consent longer than its reason.
 create function private.end_live_location() returns trigger
 language plpgsql security definer set search_path = public as $$
 begin
@@ -131,6 +147,17 @@ begin
 end $$;
 
 create trigger end_live_location before update on bookings for each row
-when (old.live_location_consent
-  and not (new.live_location_consent and new.status = 'accepted' and new.payment_status = 'paid'))
+when (old.live_location_consent and not (new.live_location_consent and private.may_share_location(new)))
 execute function private.end_live_location();
+
+create index on bookings (id) where live_location_consent;
+
+create function private.end_lapsed_consents() returns trigger
+language plpgsql security definer set search_path = public as $$
+begin
+  update bookings b set live_location_consent = false where live_location_consent and not private.may_share_location(b);
+  return null;
+end $$;
+
+create trigger end_lapsed_consents after insert on booking_checkins execute function private.end_lapsed_consents();
+create trigger end_lapsed_consents after insert on blocks execute function private.end_lapsed_consents();

@@ -8,6 +8,7 @@ test.each([
   ['Maria S.', false],
   ['Maria Silva 2', false],
   ['Maria @Silva', false],
+  ['Maria massagens.pt', false],
   ['Maria Silva 🌸', false],
   [`Maria ${'a'.repeat(74)}`, true],
   [`Maria ${'a'.repeat(75)}`, false],

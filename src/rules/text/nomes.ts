@@ -8,6 +8,7 @@ const COMPRIMENTO_MAXIMO = 80;
 const SIMBOLOS = /[\d!@#$%^&*()_+=~<>{}[\]\\|/;:?€£§«»`"]/g;
 /** Welcome in a name ("D'Ávila", "Sá-Carneiro"), but no part of any word. */
 const PONTUACAO = /[.,'’-]/g;
+const SITE = /[^\s.]{2}\.[a-z]{2}/i;
 const EMOJI_E_AFINS = /[\ud800-\udfff]/;
 
 /** The name as it is stored: trimmed, with single blanks. */
@@ -25,11 +26,11 @@ function palavrasQueContam(texto: string): string[] {
     .filter((palavra) => palavra.length > 1 && !PARTICULAS.has(palavra));
 }
 
-/** A first and a last name, without digits or symbols. */
+/** A first and a last name, without digits, symbols or a site's address. */
 export function nomeCompletoValido(nome: string): boolean {
   const arrumado = arrumarNome(nome);
   if (arrumado.length < COMPRIMENTO_MINIMO || arrumado.length > COMPRIMENTO_MAXIMO) return false;
-  if (arrumado.match(SIMBOLOS) || EMOJI_E_AFINS.test(arrumado)) return false;
+  if (arrumado.match(SIMBOLOS) || SITE.test(arrumado) || EMOJI_E_AFINS.test(arrumado)) return false;
   return palavrasQueContam(arrumado).length >= 2;
 }
 

@@ -1,0 +1,9 @@
+-- Erases what is kept only for a time. The row rules hide it on the dot; schedule this hourly.
+create function private.erase_expired() returns void
+language sql set search_path = public as $$
+  update booking_anamnese set answers = null, purged_at = now()
+  from bookings b
+  where b.id = booking_id and purged_at is null and private.ends_at(b) + interval '30 days' <= private.lisbon_now();
+
+  update bookings b set live_location_consent = false where live_location_consent and not private.may_share_location(b);
+$$;
