@@ -1,9 +1,9 @@
 import type { ExpoConfig } from 'expo/config';
 import { withInfoPlist } from 'expo/config-plugins';
 import { version } from './package.json';
-import { checkSettings } from './src/core/checkSettings.ts';
+import { checkSettings, isRelease } from './src/core/checkSettings.ts';
 
-const problems = checkSettings(process.env, process.env.QUORELA_RELEASE === '1');
+const problems = checkSettings(process.env, isRelease(process.env));
 if (problems.length > 0) throw new Error(`Check the build settings (.env.example):\n${problems.join('\n')}`);
 
 const appId = process.env.EXPO_PUBLIC_APP_ID || 'com.example.quorela';
@@ -85,6 +85,8 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-web-browser',
   ],
+  // The first is the owner's, for the `eas` command; the second is set on EAS's builders.
+  extra: { eas: { projectId: process.env.EAS_PROJECT_ID || process.env.EAS_BUILD_PROJECT_ID } },
   experiments: {
     typedRoutes: true,
     reactCompiler: true,

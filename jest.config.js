@@ -46,6 +46,8 @@ const node = {
 module.exports = {
   // The first mount of a screen takes several seconds on a cold cache.
   testTimeout: 60_000,
+  // A worker that has mounted the whole app needs longer than the default half second to exit.
+  workerGracefulExitTimeout: 5_000,
   projects: [
     { ...node, displayName: 'logic', testMatch: ['<rootDir>/{src,scripts}/**/*.test.ts'] },
     {

@@ -6,8 +6,10 @@ import { run } from './run';
 prepareMap();
 prepareBrandMarks();
 
-await Promise.all([
-  run('expo customize tsconfig.json'),
-  run('uniwind generate-artifacts --css ./src/global.css --dts ./src/uniwind-types.d.ts'),
-  run('setup-skia-web public'),
-]);
+await Promise.all(
+  [
+    'expo customize tsconfig.json',
+    'uniwind generate-artifacts --css ./src/global.css --dts ./src/uniwind-types.d.ts',
+    'setup-skia-web public',
+  ].map((command) => run(command, { quiet: true })),
+);

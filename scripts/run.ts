@@ -7,7 +7,8 @@ if (existsSync('.env')) process.loadEnvFile();
 
 type Options = {
   env?: Record<string, string>;
-  cwd?: string /** Shows only warnings and errors. */;
+  cwd?: string;
+  /** Shows only warnings and errors. */
   quiet?: boolean;
 };
 

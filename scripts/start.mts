@@ -1,13 +1,17 @@
-// The local backend and Expo's development server, together. Other arguments go to `expo start`.
+// The local backend and Expo's development server, together. The arguments are Expo's:
+// `start`, `run:android` or `run:ios`, and any of its options.
 import { once } from 'node:events';
+import { existsSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { giveUp, serve } from '../server/serve';
+import { adbReverse } from './adbReverse';
 import { launch } from './run';
 
 const APP_PORT = process.env.QUORELA_APP_PORT || '8081';
+const [command = 'start', ...options] = process.argv.slice(2);
 
-/** A phone cannot reach "localhost", so an open backend is named by this computer's network address. */
+/** An iPhone cannot reach "localhost", so an open backend is named by this computer's network address. */
 function addressForTheApp(backendUrl: string) {
   const url = new URL(backendUrl);
   const network = Object.values(networkInterfaces())
@@ -26,12 +30,23 @@ async function checkAppPort() {
   await once(probe.close(), 'close');
 }
 
+if (command === 'run:ios' && options.some((option) => /^(-d|--device)\b/.test(option))) {
+  process.env.QUORELA_HOST ||= '0.0.0.0';
+}
+
 await checkAppPort();
 const backend = await serve();
-console.log(`\nOpen Quorela at http://localhost:${APP_PORT}\n`);
+const origin = addressForTheApp(backend.url);
+if (origin !== backend.url) console.log(`It is open to your network, at ${origin}`);
+if (command === 'start') console.log(`\nOpen Quorela at http://localhost:${APP_PORT}\n`);
+if (command === 'run:android' || existsSync('android'))
+  void adbReverse([new URL(backend.url).port, APP_PORT]);
 
-const expo = launch(['expo start --port', APP_PORT, ...process.argv.slice(2)].join(' '), {
-  env: { EXPO_PUBLIC_WEB_ORIGIN: process.env.EXPO_PUBLIC_WEB_ORIGIN || addressForTheApp(backend.url) },
+// Left to itself, `expo start` offers Expo Go and a QR code for it, and the app cannot run there.
+const ownBuild = command === 'start' ? ['--dev-client', '--scheme', 'quorela'] : [];
+const quoted = options.map((option) => `"${option}"`);
+const expo = launch(['expo', command, '--port', APP_PORT, ...ownBuild, ...quoted].join(' '), {
+  env: { EXPO_PUBLIC_WEB_ORIGIN: process.env.EXPO_PUBLIC_WEB_ORIGIN || origin, EXPO_NO_QR_CODE: '1' },
 });
 process.on('exit', () => expo.kill());
 

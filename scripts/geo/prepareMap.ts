@@ -4,6 +4,7 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { parseEnv } from 'node:util';
 import { feature } from 'topojson-client';
+import { isRelease } from '@/core/checkSettings';
 import type { Feicao, Feicoes, Topologia } from '@/globe/data/camadas';
 import { CONCELHO, DISTRITO, type LinhaDeNome, PAIS, REGIAO, type TabelaDeNomes } from '@/globe/data/nomes';
 import { caixaDe, centroDe, raioDa } from '@/globe/zones/areas';
@@ -59,15 +60,17 @@ function generate(name: string, content: unknown) {
   if (!existsSync(file) || readFileSync(file, 'utf8') !== json) writeFileSync(file, json);
 }
 
-function officialMapPath(): string {
+export function prepareMap(): void {
   const dotEnv = path.join(ROOT, '.env');
   const env = { ...(existsSync(dotEnv) ? parseEnv(readFileSync(dotEnv, 'utf8')) : {}), ...process.env };
-  return path.resolve(ROOT, env.QUORELA_PORTUGAL_MAP || DEFAULT_OFFICIAL_MAP);
-}
-
-export function prepareMap(): void {
-  const official = officialMapPath();
+  const official = path.resolve(ROOT, env.QUORELA_PORTUGAL_MAP || DEFAULT_OFFICIAL_MAP);
   const found = existsSync(official);
+  if (!found && isRelease(env) && env.QUORELA_APPROXIMATE_MAP !== '1') {
+    console.error(
+      'A release needs the official map: point QUORELA_PORTUGAL_MAP at it, or set QUORELA_APPROXIMATE_MAP=1 (see docs/map-data.md).',
+    );
+    process.exit(1);
+  }
   if (!found) {
     console.log(
       `No official map at ${official}: the municipalities' borders are approximate (see docs/map-data.md).`,

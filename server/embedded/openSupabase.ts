@@ -41,6 +41,10 @@ export async function openSupabase({ dataDir, url, secrets, inbox }: Options) {
     options: { drivers: { email: inbox }, server: { admin: false, disableStudio: true } },
   });
   lite._storageAdapter = storage;
+  // Lite warns here against using its storage in production, which this backend never is.
+  const { warn } = console;
+  console.warn = () => {};
+  await lite.init().finally(() => Object.assign(console, { warn }));
   await lite.ensureSystemSchema();
   await connection.driver.exec(await fs.readFile(path.join(__dirname, 'platform.sql'), 'utf8'));
 

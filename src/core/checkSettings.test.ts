@@ -1,4 +1,5 @@
-import { checkSettings } from './checkSettings';
+import eas from '../../eas.json';
+import { checkSettings, isRelease } from './checkSettings';
 
 const hosted = {
   EXPO_PUBLIC_WEB_ORIGIN: 'https://quorela.example',
@@ -16,9 +17,17 @@ test('a local build needs no settings and a complete release passes', () => {
   expect(checkSettings(hosted, true)).toEqual([]);
 });
 
+test('of the EAS profiles, the one for the store is a release, and only once it is on the builder', () => {
+  for (const [name, profile] of Object.entries(eas.build)) {
+    expect(isRelease({ EAS_BUILD_PROFILE: name })).toBe(profile.distribution === 'store');
+    expect(profile).not.toHaveProperty('env.QUORELA_RELEASE');
+  }
+});
+
 test.each([
   ['EXPO_PUBLIC_SUPABASE_KEY', ''],
   ['EXPO_PUBLIC_WEB_ORIGIN', 'quorela.example'],
+  ['EXPO_PUBLIC_SUPABASE_URL', 'http://db.quorela.example'],
   ['EXPO_PUBLIC_DEMO', '1'],
 ])('a release with %s="%s" is refused by name', (name, value) => {
   expect(checkSettings({ ...hosted, [name]: value }, true)).toEqual([expect.stringContaining(name)]);

@@ -27,6 +27,8 @@ export const settings = {
     process.env.EXPO_PUBLIC_STORE_PAGE_URL || `https://play.google.com/store/apps/details?id=${appId}`,
   storeTestingUrl:
     process.env.EXPO_PUBLIC_STORE_TESTING_URL || `https://play.google.com/apps/testing/${appId}`,
+  // Apple gives a listing its address, so all that can be known beforehand is a search.
+  appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL || 'https://apps.apple.com/pt/search?term=Quorela',
   identityHelpUrl: process.env.EXPO_PUBLIC_IDENTITY_HELP_URL || 'https://didit.me',
   taxPortalUrl: process.env.EXPO_PUBLIC_TAX_PORTAL_URL || 'https://www.portaldasfinancas.gov.pt',
   mapTilesUrl: process.env.EXPO_PUBLIC_MAP_TILES_URL || 'https://tile.openstreetmap.org/{z}/{x}/{y}.png',

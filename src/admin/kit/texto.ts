@@ -1,3 +1,5 @@
+import { formatNumber } from '@/rules/intl';
+
 // The administration is in Portuguese only, so its texts live in the code and not in the catalogues.
 
 export type Pergunta = { title: string; message: string; confirm: string; destructive?: boolean };
@@ -10,7 +12,7 @@ export const plural = (n: number, um: string, varios = `${um}s`) => (n === 1 ? u
 /** "1 conta", "2 contas". */
 export const contar = (n: number, um: string, varios?: string) => `${n} ${plural(n, um, varios)}`;
 
-export const agrupado = (n: number) => n.toLocaleString('pt-PT');
+export const agrupado = (n: number) => formatNumber(n, 'pt-PT');
 
 /** Joins the parts that are known. */
 export const juntar = (partes: readonly (string | false | null | undefined)[], separador = ' · ') =>

@@ -1,3 +1,4 @@
+import { formatDate } from '@/rules/intl';
 import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { DAY_MS } from '@/rules/time/units';
 import { mesDoIndice } from './mes';
@@ -7,23 +8,24 @@ const NOME_CURTO_MAX = 5;
 
 export function tituloDoMes(indice: number, locale: string): string {
   const { ano, mes } = mesDoIndice(indice);
-  return comMaiuscula(new Date(ano, mes, 1).toLocaleDateString(locale, { month: 'long', year: 'numeric' }));
+  return comMaiuscula(
+    formatDate(Date.UTC(ano, mes), locale, { month: 'long', year: 'numeric', timeZone: 'UTC' }),
+  );
 }
 
 /** "sábado, 26 de dezembro". */
 export function tituloDoDia(ymd: string, locale: string): string {
-  return new Date(`${ymd}T12:00:00`).toLocaleDateString(locale, {
+  return formatDate(ymd, locale, {
     weekday: 'long',
     day: 'numeric',
     month: 'long',
+    timeZone: 'UTC',
   });
 }
 
 function semana(locale: string, weekday: 'short' | 'narrow'): string[] {
-  const formato = new Intl.DateTimeFormat(locale, { weekday, timeZone: 'UTC' });
   return Array.from({ length: 7 }, (_, dia) =>
-    formato
-      .format(UMA_SEGUNDA_MS + dia * DAY_MS)
+    formatDate(UMA_SEGUNDA_MS + dia * DAY_MS, locale, { weekday, timeZone: 'UTC' })
       .replace(/\.$/, '')
       .toUpperCase(),
   );

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { formatDate } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 import { Avatar } from '@/ui/Avatar';
 import { Card } from '@/ui/Card';
@@ -13,7 +14,7 @@ const DATA = { day: '2-digit', month: 'long', year: 'numeric' } as const;
 export function QuemSou({ perfil, email }: { perfil: PerfilDaConta; email: string }) {
   const t = useTranslations('conta');
   const { locale } = useLocaleControl();
-  const data = perfil.created_at ? new Date(perfil.created_at).toLocaleDateString(bcp47(locale), DATA) : '—';
+  const data = perfil.created_at ? formatDate(perfil.created_at, bcp47(locale), DATA) : '—';
 
   return (
     <Card linha respiro="largo">

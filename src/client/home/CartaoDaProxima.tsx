@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { formatDate } from '@/rules/intl';
 import { serviceLabel } from '@/rules/services/textos';
 import { duracaoNaFrase } from '@/rules/time/formats';
 import { Avatar } from '@/ui/Avatar';
@@ -32,7 +33,7 @@ export function CartaoDaProxima({ proxima }: { proxima: ProximaSessao }) {
 
   const dias = Math.max(0, diasAteASessao(starts_at, new Date()));
   const falta = [t('proximaHoje'), t('proximaAmanha')][dias] ?? t('proximaEmDias', { count: dias });
-  const quando = new Date(starts_at).toLocaleString(locale, DIA_E_HORA);
+  const quando = formatDate(starts_at, locale, DIA_E_HORA);
   const sessao = [service && serviceLabel(service, locale), duracaoNaFrase(duration_min, locale)].filter(
     Boolean,
   );

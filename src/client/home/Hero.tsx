@@ -6,6 +6,7 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { SITE } from '@/marketplace/links';
+import { formatDate } from '@/rules/intl';
 import { isGender } from '@/rules/records/massagista';
 import { primeiroNome } from '@/rules/text/nomes';
 import { Text } from '@/ui/Text';
@@ -60,8 +61,7 @@ export function Hero({ dados }: { dados: DadosDoPainel | null }) {
             confiancaGanha={dados.confiancaGanha}
             recebidas={dados.recebidas}
             membroDesde={
-              dados.membroDesde &&
-              new Date(dados.membroDesde).toLocaleDateString(locale, { month: 'long', year: 'numeric' })
+              dados.membroDesde && formatDate(dados.membroDesde, locale, { month: 'long', year: 'numeric' })
             }
             onEditar={() => router.push('/conta')}
           />

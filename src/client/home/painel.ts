@@ -1,3 +1,4 @@
+import { compareText } from '@/rules/intl';
 import type { BookingDetalhe } from '@/rules/records/booking';
 import type { Row } from '@/rules/records/database';
 import { diasEntre, ymdLocal } from '@/rules/time/calendario';
@@ -33,7 +34,7 @@ function recentesDe(marcacoes: readonly MarcacaoDoPainel[]): MassagistaRecente[]
   const recentes = new Map<string, MassagistaRecente>();
   const concluidas = marcacoes
     .filter(({ status }) => status === 'completed')
-    .sort((a, b) => b.starts_at.localeCompare(a.starts_at));
+    .sort((a, b) => compareText(b.starts_at, a.starts_at));
   for (const { massagista_id: id, massagista_nome: nome, massagista_avatar: avatar } of concluidas) {
     if (id && !recentes.has(id)) recentes.set(id, { id, nome, avatar });
   }

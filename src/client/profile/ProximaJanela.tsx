@@ -1,5 +1,6 @@
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { formatDate } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import { ymdLocal } from '@/rules/time/calendario';
@@ -24,8 +25,7 @@ export function ProximaJanela({ janelas, onEscolher }: ProximaJanelaProps) {
   if (!janela) return null;
 
   const quando =
-    [t('hoje'), t('amanha')][janela.emDias] ??
-    janela.data.toLocaleDateString(bcp47(locale), { weekday: 'long' });
+    [t('hoje'), t('amanha')][janela.emDias] ?? formatDate(janela.data, bcp47(locale), { weekday: 'long' });
   const texto = t('podeSer', { quando, hora: janela.hora });
 
   return (

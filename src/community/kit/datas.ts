@@ -1,9 +1,10 @@
+import { formatDate } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 
 /** "05 de setembro de 2026", or nothing without a date. */
 export function dataPorExtenso(instante: string | null, locale: string): string {
   if (!instante) return '';
-  return new Date(instante).toLocaleDateString(bcp47(locale), {
+  return formatDate(instante, bcp47(locale), {
     day: '2-digit',
     month: 'long',
     year: 'numeric',
@@ -12,9 +13,8 @@ export function dataPorExtenso(instante: string | null, locale: string): string 
 
 /** The time of an article or a comment: the device's zone, in Portuguese whatever the interface language. */
 export function fmtHora(instante: string): string {
-  const data = new Date(instante);
   // Piece by piece: asked for together, pt-PT turns the month's name into a number.
-  const dia = data.toLocaleDateString('pt-PT', { day: '2-digit' });
-  const mes = data.toLocaleDateString('pt-PT', { month: 'short' });
-  return `${dia} ${mes}, ${data.toLocaleTimeString('pt-PT', { hour: '2-digit', minute: '2-digit' })}`;
+  const dia = formatDate(instante, 'pt-PT', { day: '2-digit' });
+  const mes = formatDate(instante, 'pt-PT', { month: 'short' });
+  return `${dia} ${mes}, ${formatDate(instante, 'pt-PT', { hour: '2-digit', minute: '2-digit' })}`;
 }

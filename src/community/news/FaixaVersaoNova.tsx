@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { abrirNaLoja } from '@/core/release/abrirNaLoja';
 import { useVersaoNova } from '@/core/release/useVersaoNova';
+import { appStore } from '@/platform/appStore';
 import { storage } from '@/platform/storage';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
@@ -13,6 +14,7 @@ import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 const CHAVE_DA_DISPENSA = 'quorela.versao_dispensada';
+const LOJA = appStore === 'apple' ? 'Ios' : '';
 
 /** Announces a newer version in the store. `semDispensa` shows it even to someone who closed it elsewhere. */
 export function FaixaVersaoNova({ semDispensa = false }: { semDispensa?: boolean }) {
@@ -42,7 +44,7 @@ export function FaixaVersaoNova({ semDispensa = false }: { semDispensa?: boolean
         <Icon name="atualizar" size={20} color={tokens.primaryInk} />
         <View className="flex-1 gap-1">
           <Text className="font-display text-base text-primary-ink">{t('titulo')}</Text>
-          <Text className="text-sm">{t('corpo', { versao: ultima })}</Text>
+          <Text className="text-sm">{t(`corpo${LOJA}`, { versao: ultima })}</Text>
         </View>
         {!semDispensa && (
           <Pressable aria-label={t('agoraNao')} hitSlop={10} onPress={dispensar} className="rounded-full p-1">
@@ -50,7 +52,7 @@ export function FaixaVersaoNova({ semDispensa = false }: { semDispensa?: boolean
           </Pressable>
         )}
       </View>
-      <Button calmo label={t('atualizar')} onPress={abrirNaLoja} />
+      <Button calmo label={t(`atualizar${LOJA}`)} onPress={abrirNaLoja} />
     </Caixa>
   );
 }

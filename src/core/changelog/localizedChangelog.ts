@@ -1,3 +1,4 @@
+import { formatDate } from '@/rules/intl';
 import {
   CHANGELOG,
   type ChangelogAudience,
@@ -88,7 +89,7 @@ export function formatarDia(ymd: string, locale: string): string {
   if (Number.isNaN(dia.getTime())) return ymd;
   const year = dia.getUTCFullYear() === new Date().getUTCFullYear() ? undefined : 'numeric';
   try {
-    return dia.toLocaleDateString(locale, { day: 'numeric', month: 'long', year, timeZone: 'UTC' });
+    return formatDate(dia, locale, { day: 'numeric', month: 'long', year, timeZone: 'UTC' });
   } catch {
     return ymd;
   }

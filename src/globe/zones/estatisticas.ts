@@ -1,3 +1,4 @@
+import { compareText } from '@/rules/intl';
 import { angulo, RAIO_DA_TERRA_KM } from '@/rules/places/esfera';
 import type { LonLat } from '../globo';
 import { areaDoPaisEm, concelhoEm } from './areas';
@@ -68,7 +69,7 @@ function quotasDosServicos(ids: readonly string[], dados: DadosDoGlobo): QuotaDe
     for (const slug of new Set(servicos)) contagem.set(slug, (contagem.get(slug) ?? 0) + 1);
   }
   return [...contagem]
-    .sort(([slugA, a], [slugB, b]) => b - a || slugA.localeCompare(slugB))
+    .sort(([slugA, a], [slugB, b]) => b - a || compareText(slugA, slugB))
     .map(([slug, n]) => ({ slug, pct: Math.round((n * 100) / ids.length) }));
 }
 

@@ -1,3 +1,4 @@
+import { formatDate } from '@/rules/intl';
 import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { somarDias } from '@/rules/time/calendario';
 import { hojeYmd } from '@/rules/time/relogio';
@@ -11,7 +12,7 @@ type Rotulos = { hoje: string; ontem: string; locale: string };
 
 function rotuloDoDia(iso: string, locale: string): string {
   const formato = { weekday: 'long', day: 'numeric', month: 'long', timeZone: FUSO_DA_CONVERSA } as const;
-  return comMaiuscula(new Date(iso).toLocaleDateString(locale, formato), locale);
+  return comMaiuscula(formatDate(iso, locale, formato), locale);
 }
 
 /** The messages, with a separator before the first of each Lisbon day. */

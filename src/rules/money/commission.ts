@@ -1,3 +1,4 @@
+import { formatNumber } from '@/rules/intl';
 import { toCents } from './numero';
 
 /** The default commission, wherever a booking or a profile has no valid rate. */
@@ -34,5 +35,5 @@ export function bpsDaMarcacao(booking: { comissao_bps?: unknown }, fallback = CO
 export function commissionLabelAt(bps: number, locale = 'pt'): string {
   const percent = Math.max(0, bps) / 100;
   if (Number.isInteger(percent)) return `${percent}%`;
-  return `${percent.toLocaleString(locale, { maximumFractionDigits: 2 })}%`;
+  return `${formatNumber(percent, locale, { maximumFractionDigits: 2 })}%`;
 }

@@ -4,7 +4,17 @@ export function numero(value: unknown): number {
   return Number.isFinite(amount) ? amount : 0;
 }
 
-/** Half a cent rounds up, also where binary arithmetic leaves it a hair short. */
+/** A half rounds up, also where binary arithmetic leaves it a hair short. */
+const roundHalfUp = (value: number) => Math.round(Number(value.toPrecision(13)));
+
 export function toCents(euros: number): number {
-  return Math.round(Number((euros * 100).toPrecision(13)));
+  return roundHalfUp(euros * 100);
+}
+
+/** Rounds as a transfer does, so that one figure never reads differently on two screens or two phones. */
+export function arredondar(value: number, decimals: number): number {
+  const scale = 10 ** decimals;
+  const size = roundHalfUp(Math.abs(value) * scale) / scale;
+  // A debit rounds like the credit it mirrors, and a remainder below zero is not "-0,00".
+  return value < 0 && size > 0 ? -size : size;
 }

@@ -1,3 +1,4 @@
+import { compareText } from '@/rules/intl';
 import type { AvailabilityWindow } from '@/rules/records/availability';
 import { diaDaSemana } from '@/rules/time/calendario';
 
@@ -13,7 +14,7 @@ export function janelasPorDia(rows: readonly Row[]): JanelasPorDia {
     const janela = { start: row.start_time.slice(0, 5), end: row.end_time.slice(0, 5) };
     porDia.set(weekday, [...(porDia.get(weekday) ?? []), janela]);
   }
-  for (const janelas of porDia.values()) janelas.sort((a, b) => a.start.localeCompare(b.start));
+  for (const janelas of porDia.values()) janelas.sort((a, b) => compareText(a.start, b.start));
   return porDia;
 }
 

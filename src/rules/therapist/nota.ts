@@ -1,7 +1,12 @@
+import { formatNumber } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
+import { arredondar } from '@/rules/money/numero';
 
 export function formatNota(value: number, locale: string): string {
-  return value.toLocaleString(bcp47(locale), { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+  return formatNumber(arredondar(value, 1), bcp47(locale), {
+    minimumFractionDigits: 1,
+    maximumFractionDigits: 1,
+  });
 }
 
 /** A rating is shown only when `hasReviews` is true. */

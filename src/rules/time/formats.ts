@@ -1,3 +1,4 @@
+import { formatDate } from '@/rules/intl';
 import { bcp47, isRtlLocale } from '@/rules/locales';
 import type { HoraDeRelogio } from './relogio';
 
@@ -8,7 +9,7 @@ const LEFT_TO_RIGHT_MARK = '\u200e';
 
 /** The date and time of a session. Formatting in UTC shows the Lisbon clock on any device. */
 export function formatWhen(startsAt: HoraDeRelogio, locale: string): string {
-  return new Date(startsAt).toLocaleString(bcp47(locale), {
+  return formatDate(startsAt, bcp47(locale), {
     weekday: 'short',
     ...DAY_AND_MONTH,
     ...TIME,
@@ -18,22 +19,22 @@ export function formatWhen(startsAt: HoraDeRelogio, locale: string): string {
 
 /** The day of a session, as on its cards. */
 export function diaCurto(startsAt: HoraDeRelogio, locale: string): string {
-  return new Date(startsAt).toLocaleDateString(bcp47(locale), SESSION_DAY);
+  return formatDate(startsAt, bcp47(locale), SESSION_DAY);
 }
 
 /** Like `formatWhen`, without the day's leading zero. */
 export function diaEHora(startsAt: HoraDeRelogio, locale: string): string {
-  return new Date(startsAt).toLocaleString(bcp47(locale), { ...SESSION_DAY, ...TIME });
+  return formatDate(startsAt, bcp47(locale), { ...SESSION_DAY, ...TIME });
 }
 
 /** The hour of a session. Unlike its neighbours it takes a language tag: pass `bcp47(locale)`. */
 export function horaDaSessao(startsAt: HoraDeRelogio, languageTag: string): string {
-  return new Date(startsAt).toLocaleTimeString(languageTag, { ...TIME, timeZone: 'UTC' });
+  return formatDate(startsAt, languageTag, { ...TIME, timeZone: 'UTC' });
 }
 
 /** A real instant, in Lisbon time. */
 export function formatMessageTime(iso: string, locale: string): string {
-  return new Date(iso).toLocaleString(bcp47(locale), {
+  return formatDate(iso, bcp47(locale), {
     ...DAY_AND_MONTH,
     ...TIME,
     timeZone: 'Europe/Lisbon',
@@ -42,12 +43,12 @@ export function formatMessageTime(iso: string, locale: string): string {
 
 /** A real instant, in the device's time zone. */
 export function formatReviewDate(iso: string, locale: string): string {
-  return new Date(iso).toLocaleDateString(bcp47(locale), { ...DAY_AND_MONTH, year: 'numeric' });
+  return formatDate(iso, bcp47(locale), { ...DAY_AND_MONTH, year: 'numeric' });
 }
 
 /** January is 0. */
 export function monthName(month: number, locale: string): string {
-  return new Date(Date.UTC(2000, month, 15)).toLocaleDateString(bcp47(locale), {
+  return formatDate(Date.UTC(2000, month, 15), bcp47(locale), {
     month: 'long',
     timeZone: 'UTC',
   });
@@ -68,12 +69,12 @@ export function duracaoNaFrase(minutes: number, locale: string): string {
 
 /** The hour and minute of a real instant, in the device's time zone unless another is given. */
 export function horaLocal(instant: string | number, locale: string, timeZone?: string): string {
-  return new Date(instant).toLocaleTimeString(bcp47(locale), { ...TIME, timeZone });
+  return formatDate(instant, bcp47(locale), { ...TIME, timeZone });
 }
 
 /** A YYYY-MM-DD, the same on every device: its day and the month's name, unless `options` say otherwise. */
 export function formatYmd(ymd: string, locale: string, options?: Intl.DateTimeFormatOptions): string {
-  return new Date(`${ymd}T12:00:00Z`).toLocaleDateString(bcp47(locale), {
+  return formatDate(`${ymd}T12:00:00Z`, bcp47(locale), {
     day: 'numeric',
     month: 'long',
     timeZone: 'UTC',

@@ -7,6 +7,7 @@ import {
 import { emPais } from '@/globe/zones/paises';
 import type { PontoNoGlobo, Terras } from '@/globe/zones/terras';
 import { CERT_TYPES, type CertType } from '@/rules/certificates/selos';
+import { compareText } from '@/rules/intl';
 import { isServiceSlug, type ServiceSlug } from '@/rules/services/catalogue';
 
 export type Disponibilidade = NonNullable<FiltroDeDisponibilidade>;
@@ -40,7 +41,7 @@ export function ofertaDoGlobo({ pontos, dados }: Gente): { servicos: ServiceSlug
   }
   return {
     servicos: [...contagem]
-      .sort(([slugA, a], [slugB, b]) => b - a || slugA.localeCompare(slugB))
+      .sort(([slugA, a], [slugB, b]) => b - a || compareText(slugA, slugB))
       .map(([slug]) => slug),
     certs: CERT_TYPES.filter((tipo) => massagistas.some(({ certs }) => certs.includes(tipo))),
   };

@@ -3,6 +3,7 @@ import { Image, type ImageProps } from 'expo-image';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { compareText } from '@/rules/intl';
 import { PAISES_ABERTOS, type PaisAberto } from '@/rules/places/paises';
 import { Pressable } from '@/ui/Pressable';
 import { ModalWindow } from '@/ui/sheet/ModalWindow';
@@ -31,7 +32,7 @@ export function ListaDosPaises({ ancora, pais, onPais, onFechar }: ListaDosPaise
 
   const titulo = t('globoProcura.paisesTitulo');
   const paises = PAISES_ABERTOS.map((codigo) => ({ codigo, nome: t(`paises.${codigo}`) })).sort((a, b) =>
-    a.nome.localeCompare(b.nome, locale),
+    compareText(a.nome, b.nome, locale),
   );
 
   return (

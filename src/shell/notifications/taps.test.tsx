@@ -1,6 +1,7 @@
 import { aNotification, aResponse, device } from '@test/device';
 import { Providers, renderWithProviders } from '@test/renderWithProviders';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { AberturaPorNotificacao } from './AberturaPorNotificacao';
 import { InAppNotice } from './InAppNotice';
 
@@ -37,7 +38,8 @@ describe('a system notification', () => {
       device.respondToNotification(aResponse(aNotification({ data: { abrir: 'loja', versao: '99' } })));
     });
     expect(push).not.toHaveBeenCalled();
-    expect(device.openedUrls).toEqual([expect.stringMatching(/^market:\/\/details\?id=./)]);
+    const store = Platform.OS === 'ios' ? /^https:\/\/apps\.apple\.com\// : /^market:\/\/details\?id=./;
+    expect(device.openedUrls).toEqual([expect.stringMatching(store)]);
   });
 });
 

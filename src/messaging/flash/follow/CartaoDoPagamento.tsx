@@ -1,6 +1,7 @@
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
+import { formatNumber } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 import { numero } from '@/rules/money/numero';
 import { horaLocal } from '@/rules/time/formats';
@@ -21,7 +22,7 @@ export function CartaoDoPagamento({ marcacao, aPagar, aConfirmar, pagar }: Carta
   const t = useTranslations();
   const { locale } = useLocaleControl();
   const valor = (euros: number) =>
-    euros.toLocaleString(bcp47(locale), { minimumFractionDigits: Number.isInteger(euros) ? 0 : 2 });
+    formatNumber(euros, bcp47(locale), { minimumFractionDigits: Number.isInteger(euros) ? 0 : 2 });
   const deslocacao = numero(marcacao.travel_fee_eur);
   const total = valor(marcacao.price_eur + deslocacao);
   const hora = horaLocal(prazoDoPagamentoMs(marcacao.created_at), locale);

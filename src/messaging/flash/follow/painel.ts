@@ -1,5 +1,6 @@
 import type { Translator } from '@/core/i18n/translator';
 import { minutosQuePassaram } from '@/rules/flash/timing';
+import { formatNumber } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 import { horaLocal } from '@/rules/time/formats';
 import type { Frases } from '../useFrases';
@@ -21,7 +22,7 @@ function painelVivo(km: number, { t, frase, locale }: Contexto): Painel {
     detalhe:
       'm' in distancia
         ? t('liveLocation.map.distanciaM', distancia)
-        : t('liveLocation.map.distanciaKm', { km: distancia.km.toLocaleString(bcp47(locale)) }),
+        : t('liveLocation.map.distanciaKm', { km: formatNumber(distancia.km, bcp47(locale)) }),
   };
 }
 

@@ -5,6 +5,7 @@ import { useComissaoAtual, useOpcaoDeRecebimento } from '@/marketplace/money/din
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { hapticSuccess, hapticWarning } from '@/platform/haptics';
+import { formatNumber } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 import { eur } from '@/rules/money/eur';
 import { serviceLabel } from '@/rules/services/textos';
@@ -77,7 +78,7 @@ export function useAcoes(recarregar: () => void) {
   }
 
   async function recusarMarcacao(m: MarcacaoDoMassagista) {
-    const valor = (penalizacaoCents(m.price_eur) / 100).toLocaleString(bcp47(locale), DUAS_CASAS);
+    const valor = formatNumber(penalizacaoCents(m.price_eur) / 100, bcp47(locale), DUAS_CASAS);
     const corpo = m.payment_status === 'paid' ? t('recusarConfPago', { valor }) : t('recusarConfNaoPago');
     if (!(await perguntar(t('recusarMarcacao'), corpo, { destructive: true }))) return;
     hapticWarning();

@@ -3,6 +3,7 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { FicaContigo } from '@/marketplace/money/FicaContigo';
 import { LiquidoEPrazo } from '@/marketplace/money/LiquidoEPrazo';
+import { formatDate } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 import type { PayoutOption } from '@/rules/money/payout';
 import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
@@ -64,7 +65,7 @@ function DinheiroDaSessao({ m, agoraMs, opcao }: DinheiroDaSessaoProps) {
   }
 
   function aCaminho(releasedAt: string) {
-    const data = new Date(fimDaTravaMs(releasedAt)).toLocaleDateString(bcp47(locale), {
+    const data = formatDate(fimDaTravaMs(releasedAt), bcp47(locale), {
       day: 'numeric',
       month: 'long',
     });

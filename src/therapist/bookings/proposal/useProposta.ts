@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
+import { formatDate } from '@/rules/intl';
 import type { SessionLocation } from '@/rules/records/booking';
 import { useBusy } from '@/ui/data/useBusy';
 import { criarProposta, procurarCliente } from './api';
@@ -47,7 +48,7 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
       address: morada,
     });
     if (!reply.ok) return avisar(reply.error);
-    setFeito({ nome: reply.nomeCurto ?? '', quando: new Date(reply.expiraEm).toLocaleString([], PRAZO) });
+    setFeito({ nome: reply.nomeCurto ?? '', quando: formatDate(reply.expiraEm, undefined, PRAZO) });
   }
 
   return {

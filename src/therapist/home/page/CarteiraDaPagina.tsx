@@ -2,6 +2,7 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useComissaoAtual, useOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
 import { CarteiraCard, type TextosDaCarteira } from '@/marketplace/wallet/CarteiraCard';
+import { formatDate } from '@/rules/intl';
 import { commissionLabelAt } from '@/rules/money/commission';
 import { eur } from '@/rules/money/eur';
 import type { Carteira } from '@/rules/wallet/carteira';
@@ -14,8 +15,7 @@ export function CarteiraDaPagina({ carteira, onConfirmar }: { carteira: Carteira
   const opcao = useOpcaoDeRecebimento();
   const aCaminho = carteira.linhas.find(({ estado }) => estado === 'aCaminho');
   const data =
-    aCaminho?.levantaEm &&
-    new Date(aCaminho.levantaEm).toLocaleDateString(locale, { day: 'numeric', month: 'long' });
+    aCaminho?.levantaEm && formatDate(aCaminho.levantaEm, locale, { day: 'numeric', month: 'long' });
 
   const porEstado = (grupo: 'estado' | 'ajuda') => ({
     retido: t(`${grupo}.retido`),

@@ -1,5 +1,6 @@
 import type { DadosDaMontra } from '@/client/montra/dados';
 import { estadoDaSentinela } from '@/rules/flash/timing';
+import { compareText } from '@/rules/intl';
 import { COMMISSION_BPS } from '@/rules/money/commission';
 import { numero } from '@/rules/money/numero';
 import { opcaoEfetiva } from '@/rules/money/payout';
@@ -84,7 +85,7 @@ export function paginaDe(leituras: LeiturasDaPagina, nowMs: number): DadosDaPagi
     listado: perfil.discoverable,
     hoje: abertas
       .filter(({ status, starts_at }) => status === 'accepted' && ymdDaSessao(starts_at) === diaDoAparelho)
-      .sort((a, b) => a.starts_at.localeCompare(b.starts_at)),
+      .sort((a, b) => compareText(a.starts_at, b.starts_at)),
     pedidos: porResponder,
     porConfirmar,
     naProcura,

@@ -1,9 +1,10 @@
+import { formatDate } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 
 /** Read in UTC, so that a Lisbon date stays the same on every device. */
 export function diaEMes(iso: string, locale: string): string {
   const escrever = (partes: Intl.DateTimeFormatOptions) =>
-    new Date(iso).toLocaleDateString(bcp47(locale), { ...partes, timeZone: 'UTC' });
+    formatDate(iso, bcp47(locale), { ...partes, timeZone: 'UTC' });
   const texto = escrever({ day: 'numeric', month: 'short' });
   // European Portuguese turns the pair into figures ("7/01"), but names a month that stands alone.
   return /^\d+\/\d+$/.test(texto) ? `${escrever({ day: 'numeric' })} ${escrever({ month: 'short' })}` : texto;

@@ -1,4 +1,5 @@
 import { clamp } from '@/rules/clamp';
+import { compareText } from '@/rules/intl';
 import type { AvailabilityWindow } from '@/rules/records/availability';
 import { minutesToTime, toMinutes } from '@/rules/time/calendario';
 
@@ -27,7 +28,7 @@ export function defaultWindow(): AvailabilityWindow {
 }
 
 export function byStart(windows: readonly AvailabilityWindow[]): AvailabilityWindow[] {
-  return [...windows].sort((a, b) => a.start.localeCompare(b.start));
+  return [...windows].sort((a, b) => compareText(a.start, b.start));
 }
 
 /** Windows that only touch do not overlap. */

@@ -1,0 +1,52 @@
+import { formatDate, formatNumber } from './intl';
+import { formatEurRedondo } from './money/eur';
+import { formatNota } from './therapist/nota';
+
+const { DateTimeFormat, NumberFormat } = Intl;
+const NOON = '2026-07-14T12:00:00Z';
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+test('a formatter is built once for each language and options', () => {
+  const numbers = jest.spyOn(Intl, 'NumberFormat').mockImplementation((...args) => new NumberFormat(...args));
+  expect([formatNumber(1.5, 'de'), formatNumber(2.5, 'de'), formatNumber(2.5, 'ja')]).toEqual([
+    '1,5',
+    '2,5',
+    '2.5',
+  ]);
+  expect(numbers).toHaveBeenCalledTimes(2);
+});
+
+test("dates follow a change of the device's time zone, and build nothing in between", () => {
+  jest.useFakeTimers();
+  let deviceZone = 'Europe/Lisbon';
+  const dates = jest
+    .spyOn(Intl, 'DateTimeFormat')
+    .mockImplementation((tag, options) => new DateTimeFormat(tag, { timeZone: deviceZone, ...options }));
+  const hour = () => formatDate(NOON, 'en-GB', { hour: '2-digit' });
+
+  expect(hour()).toBe('13');
+  dates.mockClear();
+  hour();
+  expect(dates).not.toHaveBeenCalled();
+
+  deviceZone = 'Asia/Tokyo';
+  jest.advanceTimersByTime(1_000);
+  expect(hour()).toBe('21');
+});
+
+test('an unreadable date does not throw', () => {
+  expect(formatDate('soon', 'pt-PT', { day: 'numeric' })).toBe('Invalid Date');
+});
+
+test("a half rounds up on Apple's formatter too, and where binary arithmetic leaves it short", () => {
+  jest
+    .spyOn(Intl, 'NumberFormat')
+    .mockImplementation((tag, options) => new NumberFormat(tag, { ...options, roundingMode: 'halfEven' }));
+  const notas = [4.25, 3.55, (3.55 * 3) / 3, 4.249].map((nota) => formatNota(nota, 'pt'));
+  expect(notas).toEqual(['4,3', '3,6', '3,6', '4,2']);
+  expect([42.5, -42.5, -0.4].map((euros) => formatEurRedondo(euros, 'en'))).toEqual(['€43', '-€43', '€0']);
+});

@@ -1,0 +1,49 @@
+// `toLocaleString` and `localeCompare` build a formatter at every call, which takes most of a
+// millisecond on Android. These keep theirs. They take a language tag: pass `bcp47(locale)`.
+
+const numberFormats = new Map<string, Intl.NumberFormat>();
+const dateFormats = new Map<string, Intl.DateTimeFormat>();
+const collators = new Map<string, Intl.Collator>();
+
+function kept<T>(cache: Map<string, T>, settings: unknown[], build: () => T): T {
+  const key = JSON.stringify(settings);
+  const formatter = cache.get(key) ?? build();
+  cache.set(key, formatter);
+  return formatter;
+}
+
+let device = { zone: '', asOf: '' };
+
+/**
+ * A formatter stays in the zone it was built in. On Hermes only a new one notices that the device's
+ * has changed (`Date` does not), so one is built to ask, once a second at most.
+ */
+function followDeviceZone() {
+  const asOf = new Date().toString();
+  if (asOf === device.asOf) return;
+  const zone = new Intl.DateTimeFormat().resolvedOptions().timeZone;
+  if (zone !== device.zone) dateFormats.clear();
+  device = { zone, asOf };
+}
+
+/** In the device's time zone unless `options` name one. Without a tag, in the device's language. */
+export function formatDate(
+  instant: Date | string | number,
+  tag: string | undefined,
+  options: Intl.DateTimeFormatOptions,
+): string {
+  const date = new Date(instant);
+  // A formatter would throw, and one bad date would take its whole screen down.
+  if (Number.isNaN(date.getTime())) return String(date);
+  if (!options.timeZone) followDeviceZone();
+  return kept(dateFormats, [tag, options], () => new Intl.DateTimeFormat(tag, options)).format(date);
+}
+
+/** Apple's formatter rounds a half to even: give it a value that `arredondar` has rounded. */
+export function formatNumber(value: number, tag: string, options?: Intl.NumberFormatOptions): string {
+  return kept(numberFormats, [tag, options], () => new Intl.NumberFormat(tag, options)).format(value);
+}
+
+export function compareText(a: string, b: string, tag?: string): number {
+  return kept(collators, [tag], () => new Intl.Collator(tag)).compare(a, b);
+}
