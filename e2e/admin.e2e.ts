@@ -91,6 +91,15 @@ test('a close can be undone, and otherwise lands among the treated', async ({ op
   expect(await stored()).toEqual({ status: 'dismissed', decision_note: 'Falei com os dois' });
 });
 
+test('a close is not lost when the page is closed within the time to undo it', async ({ open }) => {
+  const { action, stored } = await newReport();
+  const page = await open(await newAdmin(), '/admin/denuncias');
+  await button(page, action('Arquivar sem ação')).click();
+  await expect(button(page, action('Desfazer'))).toBeVisible();
+  await page.close({ runBeforeUnload: true });
+  await expect.poll(stored).toMatchObject({ status: 'dismissed' });
+});
+
 test('the treated reports are not counted as open while the open list loads', async ({ open }) => {
   const treated = { id: 'old', status: 'reviewed', createdAt: '2026-01-05T10:00:00Z' };
   const page = await open(await newAdmin(), '/admin/denuncias', {

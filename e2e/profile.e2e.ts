@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import sharp from 'sharp';
 import { newClient, newTherapist, newUser } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 import { expect, test } from './fixtures';
@@ -64,6 +65,22 @@ test('a new therapist sets everything up and, once the certificate is approved, 
   await sql`update certifications set status = 'verified' where massagista_id = ${therapist.id}`;
   const search = await open(await newClient(), '/cliente/lista?zona=Mogadouro');
   await expect(search.getByText('Olívia Quental').first()).toBeVisible();
+});
+
+test('a published photo is upright and does not say where it was taken', async ({ open }) => {
+  const therapist = await newTherapist();
+  const buffer = await sharp({ create: { width: 40, height: 20, channels: 3, background: 'teal' } })
+    .withExif({ IFD3: { GPSLatitudeRef: 'N', GPSLatitude: '38/1 43/1 20/1' } })
+    .withMetadata({ orientation: 6 })
+    .jpeg()
+    .toBuffer();
+  const editor = await open(therapist, '/massagista/editar');
+  const published = editor.waitForResponse(new RegExp(`/public/gallery/${therapist.id}/`));
+  await upload(button(editor, 'Adicionar'), { name: 'sala.jpeg', mimeType: 'image/jpeg', buffer });
+
+  const photo = await published;
+  const { format, width, height, exif } = await sharp(await photo.body()).metadata();
+  expect([format, width, height, exif]).toEqual(['jpeg', 20, 40, undefined]);
 });
 
 test('a file that is too large or of the wrong kind is explained and replaces nothing', async ({ open }) => {

@@ -22,7 +22,8 @@ const newPhone = () => ({
   openedUrls: [] as string[],
   /** The address at which a hosted flow ends, or null when the user closes it. */
   hostedFlowReturn: null as string | null,
-  pickedFile: null as { uri: string; name?: string; mimeType?: string } | null,
+  /** A photo's `position` ends up in its file wherever the real picker leaves it there. */
+  pickedFile: null as { uri: string; name?: string; mimeType?: string; position?: string } | null,
   files: new Map<string, Uint8Array>(),
   storeReview: { available: true, requests: 0 },
   location: {
@@ -36,6 +37,7 @@ const newPhone = () => ({
     shown: [] as { title: string; body: string; data?: object }[],
     dismissed: [] as string[],
     replyButton: null as string | null,
+    replyOpensApp: false,
   },
 });
 
@@ -59,6 +61,7 @@ export const device = {
   tasks: new Map<string, (body: { data: unknown }) => Promise<void>>(),
   events: {
     appState: events<AppStateStatus>(),
+    link: events<{ url: string }>(),
     position: events<{ coords: object }>(),
     notification: events<Notification>(),
     response: events<NotificationResponse>(),

@@ -1,4 +1,6 @@
 import { createHash, randomFillSync, randomUUID } from 'node:crypto';
+import type { ImagePickerOptions } from 'expo-image-picker';
+import type { NotificationAction } from 'expo-notifications';
 import { device, type FakePermission, TAP } from './device';
 
 // The stock mocks are hollow (all-zero random bytes, undefined permissions). These act on `device` instead.
@@ -21,6 +23,21 @@ const picked = async () => ({
   canceled: !device.pickedFile,
   assets: device.pickedFile && [{ ...device.pickedFile, fileName: device.pickedFile.name }],
 });
+
+const isAndroid = () => require('react-native').Platform.OS === 'android';
+
+/** Android re-encodes, yet copies the EXIF and reports the original's type. iOS re-encodes only JPEG and PNG. */
+async function pickedImage(options: ImagePickerOptions) {
+  if (!device.pickedFile) return { canceled: true, assets: null };
+  const { uri, name, position = '', mimeType: original = 'image/jpeg' } = device.pickedFile;
+  const converted = !isAndroid() && options.preferredAssetRepresentationMode === 'compatible';
+  const mimeType = converted && original === 'image/heic' ? 'image/jpeg' : original;
+  const keepsPosition = isAndroid() || !['image/jpeg', 'image/png'].includes(mimeType);
+  device.files.set(uri, Buffer.from(`${mimeType}${keepsPosition ? position : ''}`));
+  const exif = options.exif ? { ...(position && { GPSLatitude: position }) } : null;
+  const base64 = options.base64 ? btoa('image/jpeg') : null;
+  return { canceled: false, assets: [{ uri, fileName: name, mimeType, exif, base64 }] };
+}
 
 const resolved = () => jest.fn(async () => {});
 
@@ -54,12 +71,20 @@ const LIBRARIES = {
   'expo-document-picker': { getDocumentAsync: picked },
   'expo-file-system': {
     File: function File(uri: string) {
-      return { bytes: async () => device.files.get(uri) ?? Promise.reject(new Error(`No file at ${uri}`)) };
+      return {
+        bytes: async () => device.files.get(uri) ?? Promise.reject(new Error(`No file at ${uri}`)),
+        write: async (text: string, options?: { encoding: BufferEncoding }) =>
+          device.files.set(uri, Buffer.from(text, options?.encoding)),
+        get size() {
+          return device.files.get(uri)?.length ?? 0;
+        },
+      };
     },
   },
   'expo-image-picker': {
+    UIImagePickerPreferredAssetRepresentationMode: { Compatible: 'compatible' },
     requestMediaLibraryPermissionsAsync: async () => ({ granted: true }),
-    launchImageLibraryAsync: picked,
+    launchImageLibraryAsync: pickedImage,
   },
   'expo-localization': {
     getLocales: () => device.languages.map((tag) => ({ languageTag: tag, languageCode: tag.split('-')[0] })),
@@ -86,9 +111,12 @@ const LIBRARIES = {
     getDevicePushTokenAsync: async () => ({ data: 'device-token' }),
     setNotificationHandler: jest.fn(),
     setNotificationChannelAsync: resolved(),
-    registerTaskAsync: resolved(),
-    setNotificationCategoryAsync: async (_id: string, [action]: [{ buttonTitle: string }]) => {
-      device.notifications.replyButton = action.buttonTitle;
+    registerTaskAsync: async () => {
+      if (!isAndroid()) throw new Error('Background remote notifications have not been configured');
+    },
+    setNotificationCategoryAsync: async (_id: string, [action]: NotificationAction[]) => {
+      device.notifications.replyOpensApp = action?.options?.opensAppToForeground ?? true;
+      device.notifications.replyButton = action?.buttonTitle ?? null;
     },
     scheduleNotificationAsync: async ({ content }: { content: { title: string; body: string } }) =>
       device.notifications.shown.push(content),
@@ -115,7 +143,10 @@ const LIBRARIES = {
     openBrowserAsync: async (url: string) => device.openedUrls.push(url),
     openAuthSessionAsync: async (url: string) => {
       device.openedUrls.push(url);
-      return device.hostedFlowReturn ? { type: 'success', url: device.hostedFlowReturn } : { type: 'cancel' };
+      if (!device.hostedFlowReturn) return { type: isAndroid() ? 'dismiss' : 'cancel' };
+      // On Android the return is an ordinary link, which every listener hears.
+      if (isAndroid()) device.events.link.emit({ url: device.hostedFlowReturn });
+      return { type: 'success', url: device.hostedFlowReturn };
     },
   },
 };

@@ -10,6 +10,7 @@ Object.assign(AppState, {
 });
 
 Object.assign(Linking, {
+  addEventListener: (_type: 'url', listener: () => void) => device.events.link.listen(listener),
   openURL: async (url: string) => device.openedUrls.push(url),
   canOpenURL: async () => true,
   openSettings: async () => device.openedUrls.push('app-settings:'),

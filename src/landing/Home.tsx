@@ -1,9 +1,8 @@
 import { ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FaixaVersaoNova } from '@/community/news/FaixaVersaoNova';
 import { BETA_ABERTA } from '@/core/release/beta';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
-import { BareScreen } from '@/ui/screen/BareScreen';
+import { BareScreen, WITH_INPUTS } from '@/ui/screen/BareScreen';
 import { RESPIRO_INFERIOR } from '@/ui/theme/scales';
 import { CartaoGooglePlay } from './beta/CartaoGooglePlay';
 import { BannerDoChat } from './community/BannerDoChat';
@@ -33,15 +32,13 @@ export function Home() {
 
 function HomeContent() {
   const scrollHandlers = useScrollPauseHandlers();
-  const { bottom } = useSafeAreaInsets();
 
   return (
-    <BareScreen>
+    <BareScreen safeBottom>
       <ScrollView
         testID="landing"
         {...scrollHandlers}
-        keyboardShouldPersistTaps="handled"
-        style={{ marginBottom: bottom }}
+        {...WITH_INPUTS}
         contentContainerClassName={RESPIRO_INFERIOR}
       >
         <Coluna className="gap-4 px-4 pt-2 sm:px-6">

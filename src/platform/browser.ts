@@ -1,6 +1,10 @@
 import { openAuthSessionAsync, openBrowserAsync } from 'expo-web-browser';
 
 const RETURN_URL = 'quorela://app-return';
+/** Android may report the browser as closed just before the link that closed it arrives. */
+const LATE_LINK_MS = 500;
+
+const awaitingReturn = new Set<(link: string) => void>();
 
 /** Opens a page in a browser tab over the app. Rejects when the device has none. */
 export async function openBrowserTab(url: string, colors: { toolbar?: string; controls?: string }) {
@@ -16,9 +20,26 @@ export type HostedFlowEnd = { returned: true; status: string | null } | { return
 
 /** Opens a hosted flow (checkout, identity check, payouts) and waits until it returns or is closed. */
 export async function openHostedFlow(url: string): Promise<HostedFlowEnd> {
-  const result = await openAuthSessionAsync(url, RETURN_URL);
-  if (result.type !== 'success') return { returned: false };
-  return { returned: true, status: new URL(result.url).searchParams.get('status') };
+  let link: string | undefined;
+  const take = (heard: string) => {
+    link = heard;
+  };
+  awaitingReturn.add(take);
+  try {
+    const result = await openAuthSessionAsync(url, RETURN_URL);
+    if (result.type === 'success') link = result.url;
+    if (result.type === 'dismiss') await new Promise((resolve) => setTimeout(resolve, LATE_LINK_MS));
+  } finally {
+    awaitingReturn.delete(take);
+  }
+  return link ? { returned: true, status: new URL(link).searchParams.get('status') } : { returned: false };
+}
+
+/** Hands a link to the flow that awaits it. False when it is another link, or no flow is open. */
+export function takeReturnLink(link: string): boolean {
+  if (!link.startsWith(RETURN_URL)) return false;
+  for (const take of awaitingReturn) take(link);
+  return awaitingReturn.size > 0;
 }
 
 /** Called by the entry. Only a browser has anything to do: there a flow returns in a window of its own. */

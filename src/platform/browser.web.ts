@@ -36,6 +36,8 @@ export const openHostedFlow: typeof Native.openHostedFlow = (url) =>
     window.addEventListener('message', onMessage);
   });
 
+export const takeReturnLink: typeof Native.takeReturnLink = () => false;
+
 export const finishHostedFlow: typeof Native.finishHostedFlow = () => {
   const { pathname, search, origin } = window.location;
   if (pathname !== RETURN_PATH) return;

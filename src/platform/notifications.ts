@@ -1,6 +1,7 @@
 import * as Device from 'expo-device';
 import * as Notifications from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
+import { Platform } from 'react-native';
 import type { Permission } from './permission';
 
 export type Notice = {
@@ -19,6 +20,9 @@ export type NoticeResponse = {
 };
 
 export type ReplyAction = { id: string; title: string; submit: string; placeholder: string };
+
+/** iOS runs no task for a response, and does not stay awake for a request: there the app has to come forward. */
+const RESPONDS_IN_BACKGROUND = Platform.OS === 'android';
 
 /** Android hands a background task the data still serialised. */
 function dataOf(content: Notifications.NotificationContent & { dataString?: string }): Notice['data'] {
@@ -79,14 +83,14 @@ export async function setAndroidChannel(id: string, name: string): Promise<void>
   });
 }
 
-/** Gives a category one button that takes typed text without bringing the app forward. */
+/** Gives a category one button that takes typed text. */
 export async function setReplyCategory(category: string, action: ReplyAction): Promise<void> {
   await Notifications.setNotificationCategoryAsync(category, [
     {
       identifier: action.id,
       buttonTitle: action.title,
       textInput: { submitButtonTitle: action.submit, placeholder: action.placeholder },
-      options: { opensAppToForeground: false },
+      options: { opensAppToForeground: !RESPONDS_IN_BACKGROUND },
     },
   ]);
 }
@@ -136,8 +140,9 @@ export function clearLastNoticeResponse(): void {
   }
 }
 
-/** Must run while the bundle loads: the system may start the app for this task alone, with no screen. */
+/** Must run while the bundle loads: Android may start the app for this task alone, with no screen. */
 export function defineResponseTask(name: string, handle: (response: NoticeResponse) => Promise<void>): void {
+  if (!RESPONDS_IN_BACKGROUND) return;
   defineTask<Notifications.NotificationTaskPayload>(name, async ({ data }) => {
     if (typeof data === 'object' && data !== null && 'actionIdentifier' in data)
       await handle(toResponse(data));

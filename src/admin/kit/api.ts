@@ -9,7 +9,7 @@ export async function ler<Campos>(caminho: string, amostra: Campos): Promise<Cam
   return WEB_PREVIEW ? amostra : getJson<Campos>(`${RAIZ}/${caminho}`);
 }
 
-/** Never rejects. A refusal may carry the same fields as a success. */
+/** Never rejects, and outlives a page that is being closed. A refusal may carry the same fields as a success. */
 export function enviar<Campos = object>(caminho: string, pedido: object, opcoes?: ReplyOptions) {
-  return postJson<Campos, Campos>(`${RAIZ}/${caminho}`, pedido, opcoes);
+  return postJson<Campos, Campos>(`${RAIZ}/${caminho}`, pedido, { ...opcoes, keepalive: true });
 }

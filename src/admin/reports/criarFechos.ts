@@ -32,6 +32,10 @@ export function criarFechos(enviar: Enviar, enviarAoSair: Enviar) {
     marcar(id);
   }
 
+  function expirarTodos(por: Enviar) {
+    for (const id of [...relogios.keys()]) void expirar(id, por);
+  }
+
   return {
     notas,
     pendentes,
@@ -56,8 +60,9 @@ export function criarFechos(enviar: Enviar, enviarAoSair: Enviar) {
     },
 
     /** Sends at once whatever was still waiting. */
-    sair() {
-      for (const id of [...relogios.keys()]) void expirar(id, enviarAoSair);
-    },
+    apressar: () => expirarTodos(enviar),
+
+    /** The same, with no screen left to show the outcome. */
+    sair: () => expirarTodos(enviarAoSair),
   };
 }

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useAsync } from '@/ui/data/useAsync';
 import { SectionTitle } from '@/ui/SectionTitle';
-import { BareScreen } from '@/ui/screen/BareScreen';
+import { BareScreen, WITH_INPUTS } from '@/ui/screen/BareScreen';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import { TopBar } from '@/ui/screen/TopBar';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
@@ -57,7 +57,7 @@ export function AdminUtilizadores() {
         // Following a card to its new place would scroll the search field away while typing.
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingHorizontal: SCREEN_GUTTER, paddingBottom: RESPIRO_INFERIOR_PT }}
-        keyboardShouldPersistTaps="handled"
+        {...WITH_INPUTS}
         refreshControl={refreshControl}
       />
     </BareScreen>

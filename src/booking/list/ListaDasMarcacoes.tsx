@@ -5,6 +5,7 @@ import { useNow } from '@/ui/activity/useNow';
 import { Carregando } from '@/ui/data/Carregando';
 import { ScreenError } from '@/ui/data/ScreenError';
 import type { AsyncState } from '@/ui/data/useAsync';
+import { WITH_INPUTS } from '@/ui/screen/BareScreen';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
 import { Text } from '@/ui/Text';
@@ -43,8 +44,7 @@ export function ListaDasMarcacoes({ marcacoes, estado, acoes }: ListaProps) {
       keyExtractor={({ id }) => id}
       contentContainerStyle={COLUNA}
       stickySectionHeadersEnabled={false}
-      keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
+      {...WITH_INPUTS}
       refreshControl={refreshControl}
       ListHeaderComponent={proxima && <ProximaSessao marcacao={proxima} />}
       ListEmptyComponent={<SemLista estado={estado} />}

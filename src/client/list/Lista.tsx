@@ -8,7 +8,7 @@ import type { MassagistaPublico } from '@/rules/records/massagista';
 import { Cracha } from '@/ui/badges/Cracha';
 import { useAsync } from '@/ui/data/useAsync';
 import { Pressable } from '@/ui/Pressable';
-import { BareScreen } from '@/ui/screen/BareScreen';
+import { BareScreen, WITH_INPUTS } from '@/ui/screen/BareScreen';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
 import { Text } from '@/ui/Text';
 import { Abertura } from './Abertura';
@@ -65,8 +65,7 @@ function ListaDaProcura() {
         ListHeaderComponent={topo}
         ListEmptyComponent={<SemResultados procura={procura} controlo={controlo} />}
         refreshControl={refreshControl}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
+        {...WITH_INPUTS}
         contentContainerClassName="gap-4 px-5 pt-5 pb-32"
       />
     </BareScreen>

@@ -8,10 +8,11 @@ import { timedFetch } from './timedFetch';
 export async function postJson<Fields = object, Details = object>(
   path: string,
   body?: object,
-  options?: ReplyOptions,
+  { keepalive, ...options }: ReplyOptions & Pick<RequestInit, 'keepalive'> = {},
 ): Promise<Reply<Fields, Details>> {
   try {
-    return await readReply(await apiFetch(path, { method: 'POST', body: JSON.stringify(body) }), options);
+    const response = await apiFetch(path, { method: 'POST', body: JSON.stringify(body), keepalive });
+    return await readReply(response, options);
   } catch (error) {
     logFault('postJson', error);
     return { ok: false, error: undefined, httpStatus: 0 } as Reply<Fields, Details>;

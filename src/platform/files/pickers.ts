@@ -1,22 +1,33 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
+import {
+  launchImageLibraryAsync,
+  requestMediaLibraryPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
+} from 'expo-image-picker';
+import { PICKER_EXTRAS, withoutPosition } from './withoutPosition';
 
 export type PickedFile = { uri: string; mimeType: string; name: string; size: number | null };
 
 const IMAGE_QUALITY = 0.85;
 
-/** Null when access to the photos is refused or the picker is closed. */
+/**
+ * A picture fit to publish: any browser draws it, and it does not say where it was taken. Null when access to the
+ * photos is refused or the picker is closed. Rejects when the picture cannot be read.
+ */
 export async function pickImage(): Promise<PickedFile | null> {
   if (!(await requestMediaLibraryPermissionsAsync()).granted) return null;
-  const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'], quality: IMAGE_QUALITY });
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: ['images'],
+    quality: IMAGE_QUALITY,
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    ...PICKER_EXTRAS,
+  });
   const image = assets?.[0];
   if (!image) return null;
-  return {
-    uri: image.uri,
-    mimeType: image.mimeType || 'image/jpeg',
-    name: image.fileName || 'foto.jpg',
-    size: image.fileSize ?? null,
-  };
+  const picture = await withoutPosition(image);
+  const stem = image.fileName?.replace(/\.\w+$/, '') || 'foto';
+  const extension = picture.mimeType.replace('image/', '').replace('jpeg', 'jpg');
+  return { ...picture, name: `${stem}.${extension}` };
 }
 
 /** A picture or a PDF. Null when the picker is closed. */

@@ -1,7 +1,10 @@
 import { aNotification, aResponse, device, TAP } from '@test/device';
 import { backend, offline } from '@test/fakeBackend';
-import { render, waitFor } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
+import type { NotificationResponse } from 'expo-notifications';
+import { Platform } from 'react-native';
 import en from '@/catalogues/en.json';
+import { registarCategoriaResponder } from '@/core/notifications/categoriaResponder';
 import '@/core/notifications/setUp';
 import { storage } from '@/platform/storage';
 import { RespostaDaNotificacao } from './RespostaDaNotificacao';
@@ -12,7 +15,23 @@ const HANDLED = 'quorela_respostas_tratadas';
 const chatPush = () => aNotification({ data: { responderNaSala: 'pt-BR' } });
 const runTask = (data: unknown) => device.tasks.get('quorela-resposta-da-notificacao')?.({ data });
 
+/** As each system does it: Android runs the task, and iOS opens the app. */
+async function deliver(response: NotificationResponse) {
+  if (Platform.OS === 'android') return runTask(response);
+  device.respondToNotification(response);
+  await render(<RespostaDaNotificacao />);
+  await act(() => new Promise(setImmediate));
+}
+
 beforeEach(() => backend.on(POST, { ok: true }));
+
+test('a reply typed while the app is not running is posted, on iOS by opening the app', async () => {
+  await registarCategoriaResponder();
+  expect(device.notifications.replyOpensApp).toBe(Platform.OS === 'ios');
+
+  await deliver(aResponse(chatPush(), 'responder', 'olá'));
+  expect(backend.sent(POST).map(({ body }) => body)).toEqual([{ corpo: 'olá', canal: 'pt-BR' }]);
+});
 
 test('a reply that reaches both the task and the listener is posted once', async () => {
   await render(<RespostaDaNotificacao />);
@@ -28,8 +47,8 @@ test('a reply that reaches both the task and the listener is posted once', async
   ]);
 });
 
-test('the task reads the room from data that is still serialised', async () => {
-  await runTask(aResponse(aNotification({ dataString: '{"responderNaSala":"global"}' }), 'responder', 'olá'));
+test('the room is read from data that is still serialised', async () => {
+  await deliver(aResponse(aNotification({ dataString: '{"responderNaSala":"global"}' }), 'responder', 'olá'));
   expect(backend.sent(POST)[0]?.body).toEqual({ corpo: 'olá', canal: 'global' });
 });
 
@@ -38,19 +57,19 @@ test('blank replies, taps, pushes with no room and replies handled before a rest
   await storage.setJson(HANDLED, [
     { k: `${handled.request.identifier}|${handled.date}|3:3772q3`, t: Date.now() },
   ]);
-  await runTask(aResponse(handled, 'responder', 'abc'));
-  await runTask(aResponse(chatPush(), 'responder', '  '));
-  await runTask(aResponse(chatPush(), TAP, 'abc'));
-  await runTask(aResponse(aNotification({}), 'responder', 'abc'));
+  await deliver(aResponse(handled, 'responder', 'abc'));
+  await deliver(aResponse(chatPush(), 'responder', '  '));
+  await deliver(aResponse(chatPush(), TAP, 'abc'));
+  await deliver(aResponse(aNotification({}), 'responder', 'abc'));
   await runTask(null);
   expect([backend.sent(POST), device.notifications.dismissed]).toEqual([[], []]);
 });
 
 test('the device remembers the last 50 replies of the last 72 hours', async () => {
   await storage.setJson(HANDLED, [{ k: 'old', t: Date.now() - 72 * 3_600_000 }]);
-  await runTask(aResponse(chatPush(), 'responder', 'first'));
+  await deliver(aResponse(chatPush(), 'responder', 'first'));
   expect(await storage.getJson(HANDLED)).toHaveLength(1);
-  for (let i = 0; i < 55; i++) await runTask(aResponse(chatPush(), 'responder', 'again'));
+  for (let i = 0; i < 55; i++) await deliver(aResponse(chatPush(), 'responder', 'again'));
   expect(await storage.getJson(HANDLED)).toHaveLength(50);
 });
 
@@ -61,7 +80,7 @@ test.each([
 ] as const)('a failed reply gives way to a notice in the user’s language (%#)', async (answer, body) => {
   await storage.setItem('quorela.locale', 'en');
   backend.on(POST, answer);
-  await runTask(aResponse(chatPush(), 'responder', 'hello'));
+  await deliver(aResponse(chatPush(), 'responder', 'hello'));
 
   const texts = en.comunidade.pulso.respostaNaoSaiu;
   expect(device.notifications.shown).toEqual([

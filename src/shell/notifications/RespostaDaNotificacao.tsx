@@ -1,10 +1,15 @@
 import { useEffect } from 'react';
 import { tratarResposta } from '@/core/notifications/tratarResposta';
 import { WEB_PREVIEW } from '@/core/settings';
-import { onNoticeResponse } from '@/platform/notifications';
+import { lastNoticeResponse, onNoticeResponse } from '@/platform/notifications';
 
-/** Takes the replies typed into notifications while the app runs. The background task takes the rest. */
+/** Takes the replies typed into notifications while the app runs, and the one that started it. */
 export function RespostaDaNotificacao() {
-  useEffect(() => (WEB_PREVIEW ? undefined : onNoticeResponse(tratarResposta)), []);
+  useEffect(() => {
+    if (WEB_PREVIEW) return;
+    const ultima = lastNoticeResponse();
+    if (ultima) void tratarResposta(ultima);
+    return onNoticeResponse(tratarResposta);
+  }, []);
   return null;
 }

@@ -1,11 +1,8 @@
 import { type ComponentProps, isValidElement, type ReactNode } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAlturaDaBarraGlobal, useBarraAoRolar } from '@/core/navigation/barra';
-import { keyboardCoversScrollViews } from '@/platform/display/keyboard';
-import { useEspacoDoTeclado } from '../keyboard/useEspacoDoTeclado';
-import { AmbientGlow } from '../surfaces/AmbientGlow';
+import { BareScreen, WITH_INPUTS } from './BareScreen';
 import { COLUMN_GAP, Fatias } from './Fatias';
 import { flattenChildren } from './flattenChildren';
 import { RecuoDoEcra, SCREEN_GUTTER } from './recuo';
@@ -42,7 +39,6 @@ export function Screen({
   semEntrada = false,
   rolagem,
 }: ScreenProps) {
-  const insets = useSafeAreaInsets();
   const barRoom = useAlturaDaBarraGlobal();
   const bar = useBarraAoRolar();
   const refreshControl = useRefrescar(aoRefrescar && { refresh: aoRefrescar, refreshing: aRefrescar });
@@ -64,8 +60,7 @@ export function Screen({
   }
 
   return (
-    <View className="flex-1 bg-canvas" style={{ paddingTop: insets.top, paddingBottom: insets.bottom }}>
-      <AmbientGlow />
+    <BareScreen safeBottom keyboardRoom={scroll}>
       {cabecalho}
       <RecuoDoEcra value={SCREEN_GUTTER}>
         {scroll ? (
@@ -73,8 +68,7 @@ export function Screen({
             ref={rolo}
             className="flex-1"
             contentContainerStyle={column}
-            keyboardShouldPersistTaps="handled"
-            automaticallyAdjustKeyboardInsets
+            {...WITH_INPUTS}
             refreshControl={refreshControl}
             {...((rolagem || barraFlutuante) && { onScroll, scrollEventThrottle: bar.scrollEventThrottle })}
           >
@@ -86,11 +80,6 @@ export function Screen({
           </View>
         )}
       </RecuoDoEcra>
-      {scroll && keyboardCoversScrollViews && <KeyboardRoom />}
-    </View>
+    </BareScreen>
   );
-}
-
-function KeyboardRoom() {
-  return <View style={{ height: useEspacoDoTeclado() }} />;
 }

@@ -1,5 +1,4 @@
 import { SectionList, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AvisoOffline } from '@/booking/offline/AvisoOffline';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -8,10 +7,10 @@ import { diaEHora } from '@/rules/time/formats';
 import { Carregando } from '@/ui/data/Carregando';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { ScreenError } from '@/ui/data/ScreenError';
+import { BareScreen, WITH_INPUTS } from '@/ui/screen/BareScreen';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import { TopBar } from '@/ui/screen/TopBar';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
-import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
 import { Text } from '@/ui/Text';
 import { RESPIRO_INFERIOR_PT } from '@/ui/theme/scales';
 import { useAcoes } from '../actions/useAcoes';
@@ -36,7 +35,6 @@ export function MassagistaMarcacoes() {
   'use no memo';
   const t = useTranslations('massagistaMarcNativa');
   const { locale } = useLocaleControl();
-  const insets = useSafeAreaInsets();
   const barra = useBarraAoRolar();
   const estado = useMarcacoes();
   const refreshControl = useRefrescar(estado);
@@ -50,8 +48,7 @@ export function MassagistaMarcacoes() {
   const aceites = rows.filter((m) => m.status === 'accepted');
 
   return (
-    <View className="flex-1 bg-canvas" style={{ paddingTop: insets.top }}>
-      <AmbientGlow />
+    <BareScreen>
       <TopBar title={t('titulo')} />
       <AvisoOffline visivel={estado.offline} />
       <SectionList
@@ -59,8 +56,7 @@ export function MassagistaMarcacoes() {
         sections={seccoes}
         keyExtractor={(item) => item.id}
         stickySectionHeadersEnabled={false}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
+        {...WITH_INPUTS}
         refreshControl={refreshControl}
         contentContainerStyle={LISTA}
         ItemSeparatorComponent={EntreCartoes}
@@ -104,7 +100,7 @@ export function MassagistaMarcacoes() {
           )
         }
       />
-    </View>
+    </BareScreen>
   );
 }
 

@@ -117,7 +117,6 @@ describe('the gallery', () => {
   test('takes the file back when another device has filled it', async () => {
     const path = `${MOCK_USER.id}/id.jpg`;
     device.pickedFile = { uri: 'file:a' };
-    device.files.set('file:a', new Uint8Array(1));
     backend.on(`POST /storage/v1/object/gallery/${path}`, {});
     backend.on('POST /rest/v1/massagista_photos', withStatus(400, { message: 'galeria_cheia' }));
     const gallery = await mount();

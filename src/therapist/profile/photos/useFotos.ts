@@ -24,7 +24,7 @@ export function useFotos(initial: Pick<MontraEmEdicao, 'avatar' | 'photos' | 'ma
 
   async function changeAvatar() {
     if (!userId) return;
-    const file = await pickImage();
+    const file = await pickImage().catch(() => showAlert(t('foto.erro')));
     if (!file) return;
     if (grandeDemais(file)) return showAlert(t('foto.erro'));
     await carregar(async () => {
@@ -36,7 +36,7 @@ export function useFotos(initial: Pick<MontraEmEdicao, 'avatar' | 'photos' | 'ma
 
   async function addPhoto() {
     if (!userId || fotos.length >= max) return;
-    const file = await pickImage();
+    const file = await pickImage().catch(() => showAlert(t('gm.erroCarregar')));
     if (!file) return;
     if (grandeDemais(file)) return showAlert(t('gm.tamanho'));
     await carregar(async () => {
