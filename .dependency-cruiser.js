@@ -32,7 +32,7 @@ const DEVICE_LIBRARIES = [
 ];
 
 const TEST = '\\.test\\.tsx?$';
-const REACT_OR_EXPO = 'node_modules/(react|react-native[^/]*|expo[^/]*)/';
+const REACT_OR_EXPO = 'node_modules/(react|react-dom|@?react-native[^/]*|@?expo[^/]*)/';
 
 const forbid = (name, from, to) => ({ name, severity: 'error', from, to });
 
@@ -47,6 +47,7 @@ module.exports = {
       ),
     ),
     forbid('rules-are-pure', { path: '^src/rules/' }, { path: REACT_OR_EXPO }),
+    forbid('server-runs-on-node', { path: '^server/' }, { path: REACT_OR_EXPO, reachable: true }),
     forbid(
       'devices-through-platform',
       { path: '^src/', pathNot: ['^src/platform/', TEST] },

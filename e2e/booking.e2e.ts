@@ -44,9 +44,12 @@ test('a client books, pays on the checkout and cancels with the right refund', a
   await button(await checkout, 'Pagar').click();
   await expect(page.getByText('Ativas · 1')).toBeVisible();
 
-  await button(page, 'Cancelar').click();
-  await expect(alert(page)).toContainText('Recebes de volta 66,40 €');
-  await button(page, 'Sim, cancelar').click();
+  // Saying no leaves the booking there to be cancelled.
+  for (const answer of ['Voltar', 'Sim, cancelar']) {
+    await button(page, 'Cancelar').click();
+    await expect(alert(page)).toContainText('Recebes de volta 66,40 €');
+    await alert(page).getByRole('button', { name: answer }).click();
+  }
   await expect(alert(page)).toContainText('reembolsámos 66,40 €');
   await expect(page.getByText('Histórico · 1')).toBeVisible();
 });

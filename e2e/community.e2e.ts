@@ -51,7 +51,7 @@ test('a message arrives live, a minimised room counts the next, and reactions ar
     await expect(button(reader, /Voltar à sala Norsk — \d+ por ler/)).toBeVisible({ timeout: 3000 });
   }).toPass();
   await button(reader, /^Voltar à sala/).click();
-  await expect(reader.getByText('Ainda aí?').first()).toBeVisible();
+  await expect(reader.getByText('Ainda aí?', { exact: true }).first()).toBeVisible();
 });
 
 test('a client who asks for the professional room lands in the global one', async ({ open }) => {

@@ -76,12 +76,14 @@ test('withdrawing from a paid booking costs a penalty, which can be contested', 
   await newBooking(client, therapist, 'paga', { price_eur: 70 });
   const page = await open(therapist, BOOKINGS);
 
-  async function withdraw() {
+  async function withdraw(answer = 'Confirmar') {
     await button(page, 'Recusar marcação').click();
     await expect(alert(page)).toContainText('Levas 0,70 € de penalização');
-    await button(alert(page), 'Confirmar').click();
+    await button(alert(page), answer).click();
   }
 
+  // Saying no leaves the booking there to withdraw from.
+  await withdraw('Cancelar');
   await page.route('**/api/app/booking/refuse', (route) => route.abort(), { times: 1 });
   await withdraw();
   await expect(alert(page)).toContainText('Não foi possível concluir a ação');

@@ -47,6 +47,8 @@ test('the menu reaches every area', async ({ open }) => {
   for (const [name, path] of areas) {
     await button(page, name).click();
     await expect(page).toHaveURL(path);
+    // The address changes before the router has left the menu.
+    await expect(button(page, name)).toBeHidden();
     await page.goBack();
     await expect(page).toHaveURL('/massagista/mais');
   }

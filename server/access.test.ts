@@ -161,13 +161,14 @@ describe('endpoints', () => {
     if (entry.callers === 'party') {
       const scene = await newScene();
       const before = await readBooking(scene.booking.id);
-      for (const stranger of [client, therapist]) {
-        expect([403, 404]).toContain(await statusFor(stranger, entry.body(scene)));
+      const parties = [scene.client, scene.therapist];
+      const owners = { cliente: [scene.client], massagista: [scene.therapist], either: parties }[entry.owner];
+      for (const other of [client, therapist, ...parties.filter((party) => !owners.includes(party))]) {
+        expect([403, 404]).toContain(await statusFor(other, entry.body(scene)));
       }
       expect(await readBooking(scene.booking.id)).toEqual(before);
-      return expectLetIn(
-        await statusFor(entry.owner === 'cliente' ? scene.client : scene.therapist, entry.body(scene)),
-      );
+      for (const owner of owners) expectLetIn(await statusFor(owner, entry.body(scene)));
+      return;
     }
 
     const statuses = [await statusFor(client), await statusFor(therapist)];

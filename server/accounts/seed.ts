@@ -1,4 +1,4 @@
-import { TERMOS_VERSAO } from '@/shell/terms/termos';
+import { TERMOS_VERSAO } from '@/rules/termos';
 import type { Seed } from '../kit/seed';
 
 /** Last of all: whoever an area has seeded accepts the terms, or their sheet would cover every screen. */

@@ -1,5 +1,4 @@
 import { z } from 'zod';
-import { MAXIMO_DE_HORAS } from '@/admin/certificates/rascunho';
 import {
   type AdminCertItem,
   type AdminCertificadosPostRequest,
@@ -7,7 +6,7 @@ import {
   type Decisao,
   REJECTION_REASONS,
 } from '@/admin/certificates/replies';
-import { CERT_TYPES } from '@/rules/certificates/selos';
+import { CERT_TYPES, MAXIMO_DE_HORAS } from '@/rules/certificates/selos';
 import { get, post, refuse } from '../kit/route';
 
 const PATH = '/api/app/admin/certificados';

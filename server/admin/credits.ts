@@ -5,8 +5,8 @@ import {
   type CreditoRecente,
   FONTES_DE_MARCO,
 } from '@/admin/credits/replies';
-import { MILESTONES } from '@/pass/milestones/milestones';
 import { toCents } from '@/rules/money/numero';
+import { MILESTONES } from '@/rules/pass/milestones';
 import { get, post, refuse } from '../kit/route';
 import { issueVoucher, VOUCHERS_ACTIVE } from '../pass/vouchers';
 

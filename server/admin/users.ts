@@ -1,5 +1,4 @@
 import { z } from 'zod';
-import { eMassagistaVivo, porLembrar } from '@/admin/users/conta';
 import {
   type AdminUtilizadoresPostRequest,
   type AdminUtilizadoresReply,
@@ -7,8 +6,9 @@ import {
   type KycResyncResult,
   TETO_DE_CONTAS,
 } from '@/admin/users/replies';
-import type { EstadoDoLembrete } from '@/therapist/profile/sentences/lembrete';
-import { FRASE_DO_BLOQUEIO } from '@/therapist/profile/sentences/papel';
+import { eMassagistaVivo, porLembrar } from '@/rules/therapist/porLembrar';
+import type { EstadoDoLembrete } from '@/rules/therapist/sentences/lembrete';
+import { FRASE_DO_BLOQUEIO } from '@/rules/therapist/sentences/papel';
 import { get, post, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { funnel } from './funnel';

@@ -1,5 +1,5 @@
-import { DIAS_DAS_CHEGADAS } from '@/admin/dashboard/painel';
-import type { AdminVisitasReply, Contagem } from '@/admin/visits/replies';
+import type { AdminVisitasReply, ContagemDeVisitas } from '@/admin/visits/replies';
+import { DIAS_DAS_CHEGADAS } from '@/admin/visits/replies';
 import { daysAgo } from '../kit/dates';
 import { get } from '../kit/route';
 
@@ -21,7 +21,7 @@ const sum = (visits: Visit[], column: 'chegadas' | 'paginas' | 'ao_login') =>
 
 const ranking = (visits: Visit[], by: 'origem' | 'caminho') =>
   [...Map.groupBy(visits, (visit) => visit[by])]
-    .map(([label, alike]): Contagem => [label, sum(alike, 'chegadas')])
+    .map(([label, alike]): ContagemDeVisitas => [label, sum(alike, 'chegadas')])
     .sort((a, b) => b[1] - a[1]);
 
 export const readVisits = get(

@@ -1,7 +1,7 @@
 import { z } from 'zod';
-import { LOCAIS, locaisOferecidos, MORADA_MAX, moradaServe, NOTA_MAX } from '@/booking/flow/locais';
-import { prazoPrevisto } from '@/booking/flow/prazo';
 import { podeMarcarCom } from '@/rules/audience/publicoAlvo';
+import { LOCAIS, locaisOferecidos, MORADA_MAX, moradaServe, NOTA_MAX } from '@/rules/bookings/locais';
+import { prazoPrevisto } from '@/rules/bookings/prazo';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import { type Booking, seDesloca } from '@/rules/records/booking';

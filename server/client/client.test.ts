@@ -3,6 +3,7 @@ import { sessionAt } from '../kit/dates';
 import { newAdmin, newClient, newTherapist, signIn, type TestUser, visitor } from '../testing/accounts';
 import { sql } from '../testing/backend';
 import { newBooking, readBooking } from '../testing/bookings';
+import { PERSONAL_ROWS } from './deleteAccount';
 
 const account = (user: TestUser, acao: string) => user.api('/api/app/conta', { acao });
 const search = () => visitor().supabase.from('massagistas_publicos').select('id');
@@ -40,6 +41,49 @@ describe('the account', () => {
     expect(await readBooking(paid.id)).toMatchObject({ status: 'declined', refund_amount_cents: 6000 });
     const { data } = await client.supabase.from('bookings_detalhe').select().eq('id', past.id).single();
     expect(data).toMatchObject({ status: 'completed', massagista_nome: 'Conta eliminada' });
+  });
+
+  test('whatever points at a person is either erased with them or kept on purpose', async () => {
+    const kept = {
+      money: `bookings.cliente_id bookings.massagista_id booking_transfers.massagista_id
+        massagista_ledger.massagista_id milestone_credits.massagista_id passe_resgates.utilizador_id
+        premios_checkin.massagista_id`,
+      evidence: `termos_aceites.user_id reports.reporter_id reports.reported_id blocks.blocker_id
+        blocks.blocked_id booking_checkins.user_id codigos_falhados.massagista_id toques_do_registo.massagista_id`,
+      publishedWithoutAName: `reviews.author_id reviews.subject_id feedback.user_id pulso_mensagens.autor_id
+        comunidade_topicos.autor_id comunidade_respostas.autor_id comunidade_votos.user_id
+        comunidade_reacoes.user_id sondagem_votos.user_id artigos.autor_id noticia_comentarios.autor_id`,
+      otherPeoples: `certifications.reviewed_by massagista_ledger.resolved_by reports.decided_by
+        flash_requests.preferred_id`,
+    };
+    const erased = PERSONAL_ROWS.map((place) => place.join('.')).filter((name) => name !== 'auth.users.id');
+    const erasedUnlessReported = 'messages.sender_id';
+    const keys = await sql<{ name: string }>`
+      select conrelid::regclass || '.' || attname as name
+      from pg_constraint join pg_attribute on attrelid = conrelid and attnum = any(conkey)
+      where confrelid = 'profiles'::regclass`;
+
+    expect(keys.map(({ name }) => name).sort()).toEqual(
+      [...erased, erasedUnlessReported, ...Object.values(kept).flatMap((names) => names.split(/\s+/))].sort(),
+    );
+  });
+
+  test("a client's health form, address and messages go, also from the bookings that stay", async () => {
+    const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+    await sql.insert('cliente_saude', { cliente_id: client.id, auto_share: true });
+    const { id } = await newBooking(client, therapist, 'paga', { location: 'hotel', address: 'Rua Nova 1' });
+    await client.api('/api/app/message/send', { bookingId: id, body: 'Olá!' });
+    await sql.update('bookings', id, { starts_at: sessionAt(-1, '10:00') });
+    const traces = () => sql`
+      select 'form' as trace from cliente_saude where cliente_id = ${client.id}
+      union select 'copy' from booking_anamnese where booking_id = ${id}
+      union select 'address' from booking_addresses where booking_id = ${id}
+      union select 'message' from messages where booking_id = ${id}`;
+    expect(await traces()).toHaveLength(4);
+
+    await account(client, 'eliminar');
+
+    expect(await traces()).toEqual([]);
   });
 
   test('a client who leaves cancels on the usual terms, and frees the voucher they held', async () => {

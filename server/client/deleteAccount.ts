@@ -6,7 +6,7 @@ import { declineAndRefund } from '../money/answer';
 import { therapistBooking } from '../money/therapistBooking';
 
 /** The tables whose rows go with their owner, and the column that names the owner. */
-const PERSONAL_ROWS = [
+export const PERSONAL_ROWS = [
   ['massagista_photos', 'massagista_id'],
   ['certifications', 'massagista_id'],
   ['massagista_services', 'massagista_id'],

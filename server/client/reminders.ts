@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import { type LembretesReply, SEMANAS_DOS_LEMBRETES } from '@/client/reminders/lembretes';
-import { temFerramentaDoPerfil } from '@/pass/rules/ferramentas';
+import { type LembretesReply, SEMANAS_DOS_LEMBRETES } from '@/rules/client/lembretes';
+import { temFerramentaDoPerfil } from '@/rules/pass/ferramentas';
 import { type Caller, get, post, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { openedLevels } from '../pass/standing';

@@ -1,7 +1,7 @@
 import { z } from 'zod';
-import { IDS_DE_EMOTE } from '@/community/emotes/emotes';
 import type { ComunidadeAcoesRequest } from '@/community/requests';
-import { JANELA_DE_EDICAO_MS } from '@/core/pulso/salas';
+import { IDS_DE_EMOTE } from '@/rules/community/idsDeEmote';
+import { JANELA_DE_EDICAO_MS } from '@/rules/community/salas';
 import { refuseContacts } from './moderation';
 import { fitting, notFound, publish, toggle, turnDown, type Writer, write } from './writing';
 

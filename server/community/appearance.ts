@@ -1,10 +1,10 @@
 import { z } from 'zod';
 import type { ComunidadeAparenciaPostRequest, ComunidadeAparenciaReply } from '@/community/requests';
-import { podeUsar } from '@/pass/appearance/escolha';
-import { MOLDURAS } from '@/pass/appearance/molduras';
-import { PELES } from '@/pass/appearance/peles';
-import { premiosDoDegrau } from '@/pass/rules/escada';
-import { premiosDoNivel } from '@/pass/rules/estrada';
+import { premiosDoDegrau } from '@/rules/pass/escada';
+import { podeUsar } from '@/rules/pass/escolha';
+import { premiosDoNivel } from '@/rules/pass/estrada';
+import { MOLDURAS } from '@/rules/pass/molduras';
+import { PELES } from '@/rules/pass/peles';
 import { get } from '../kit/route';
 import { BASE, SIGNED_IN, turnDown, type Writer, write } from './writing';
 

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { z } from 'zod';
 import type { ComunidadeArtigosPostRequest, ComunidadeArtigosReply } from '@/community/requests';
-import { categoriaPorId } from '@/community/write/categorias';
+import { categoriaPorId } from '@/rules/community/categorias';
 import { semAcentos } from '@/rules/text/semAcentos';
 import { get, refuse } from '../kit/route';
 import { refuseContacts } from './moderation';

@@ -1,7 +1,12 @@
 import { z } from 'zod';
-import { SALAS_ABERTAS, SALAS_DO_PULSO } from '@/community/pulso/salaValida';
 import type { ComunidadePulsoRequest } from '@/community/requests';
-import { CANAL_PROFISSIONAL, EVENTO_DE_MENSAGEM, topicoDaSala } from '@/core/pulso/salas';
+import {
+  CANAL_PROFISSIONAL,
+  EVENTO_DE_MENSAGEM,
+  SALAS_ABERTAS,
+  SALAS_DO_PULSO,
+  topicoDaSala,
+} from '@/rules/community/salas';
 import { refuseContacts, refusePrices } from './moderation';
 import { fitting, mustBeAllowedIn, publish, turnDown, write } from './writing';
 

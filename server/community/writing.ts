@@ -1,5 +1,6 @@
 import type { z } from 'zod';
-import { cabeEm, type LIMITES, NAO_DEU } from '@/community/requests';
+import { NAO_DEU } from '@/community/requests';
+import { cabeEm, type LIMITES_DA_ESCRITA } from '@/rules/community/limites';
 import { type Caller, type Context, post, refuse } from '../kit/route';
 import { identifier, type Sql } from '../kit/sql';
 
@@ -28,7 +29,7 @@ export function turnDown(reason: string, status = 400): never {
 export const notFound = () => turnDown('naoDeu', 404);
 
 /** The text without surrounding blanks, when its length is right. */
-export function fitting(limit: keyof typeof LIMITES, text: string, reason = 'naoDeu') {
+export function fitting(limit: keyof typeof LIMITES_DA_ESCRITA, text: string, reason = 'naoDeu') {
   if (!cabeEm(limit, text)) turnDown(reason);
   return text.trim();
 }

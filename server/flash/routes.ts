@@ -1,5 +1,4 @@
 import { z } from 'zod';
-import { LOCAIS } from '@/booking/flow/locais';
 import {
   EVENTO_DOS_PEDIDOS,
   type FlashConsentRequest,
@@ -7,6 +6,7 @@ import {
   LIMITES_DO_PEDIDO,
   TOPICO_DOS_PEDIDOS,
 } from '@/messaging/flash/records';
+import { LOCAIS } from '@/rules/bookings/locais';
 import { EXCLUSIVIDADE_DO_PREFERIDO_MS } from '@/rules/flash/timing';
 import { type Booking, seDesloca } from '@/rules/records/booking';
 import { SERVICE_SLUGS } from '@/rules/services/catalogue';

@@ -1,7 +1,7 @@
 import fs from 'node:fs';
-import { normalizeZone } from '@/client/search/textoDaZona';
 import { camadaDe, centroDe, concelhoEm } from '@/globe/zones/areas';
 import { distritoDoConcelho } from '@/globe/zones/zonaEm';
+import { normalizeZone } from '@/rules/places/textoDaZona';
 
 type Town = { name: string; lat: string; lng: string; country: string };
 

@@ -5,7 +5,7 @@ import type { Row, Sql } from './sql';
 /** Fresh people, and a paid booking between them. */
 export type Scene = { client: { id: string }; therapist: { id: string }; booking: Booking };
 
-type Party = 'cliente' | 'massagista';
+type Party = 'cliente' | 'massagista' | 'either';
 
 type Table = {
   kind: 'table';
@@ -65,7 +65,7 @@ export const endpoint = (name: string, callers: 'everyone' | 'users' | 'admins')
   callers,
 });
 
-/** An endpoint that acts on a booking: a stranger gets a 403 or a 404 for the owner's valid body. */
+/** An endpoint that acts on a booking: all but its owner get a 403 or a 404 for the owner's valid body. */
 export const bookingEndpoint = (
   name: string,
   owner: Party,

@@ -8,11 +8,11 @@ export const access = [
   ownRows('messages', 'cliente'),
   ownRows('booking_checkins_status', 'massagista'),
 
-  bookingEndpoint('POST /api/app/message/send', 'cliente', about({ body: 'Olá!' })),
-  bookingEndpoint('POST /api/app/report/submitted', 'cliente', about({ reason: 'seguranca' })),
+  bookingEndpoint('POST /api/app/message/send', 'either', about({ body: 'Olá!' })),
+  bookingEndpoint('POST /api/app/report/submitted', 'either', about({ reason: 'seguranca' })),
   bookingEndpoint(
     'POST /api/app/booking/checkin',
-    'massagista',
+    'either',
     about({ kind: 'in', lat: 39.6, lng: -8.4, accuracy: 20 }),
   ),
 ];

@@ -1,11 +1,11 @@
 import { z } from 'zod';
-import { podeEscrever } from '@/messaging/portao';
 import {
   type BookingCheckinRequest,
   MENSAGEM_MAX,
   type MessageSendRequest,
   type ReportSubmittedRequest,
 } from '@/messaging/records';
+import { podeEscrever } from '@/rules/bookings/portao';
 import { motivoLegivel } from '@/rules/contacts/detetarContactos';
 import type { Booking } from '@/rules/records/booking';
 import { ymdDaSessao } from '@/rules/time/relogio';

@@ -1,5 +1,6 @@
+import { aTempoDeRecusar } from '@/rules/bookings/windows';
+import { penalizacaoCents } from '@/rules/money/cancellation';
 import { sessaoTerminou } from '@/rules/time/relogio';
-import { aTempoDeRecusar, penalizacaoCents } from '@/therapist/bookings/actions/oferta';
 import type { BookingRespondRequest } from '@/therapist/bookings/actions/requests';
 import { giveBackCredit } from '../booking/giveBackCredit';
 import { refuse } from '../kit/route';

@@ -1,8 +1,8 @@
+import { estadoDoAjuste, type MassagistaLedger, saldoDosAjustes } from '@/rules/money/ledger';
 import { toCents } from '@/rules/money/numero';
 import { opcaoEfetiva } from '@/rules/money/payout';
 import { sessaoTerminou } from '@/rules/time/relogio';
 import { estimativaDe } from '@/rules/wallet/dinheiro';
-import { estadoDoAjuste, type MassagistaLedger, saldoDosAjustes } from '@/therapist/bookings/ledger/ledger';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { settleCommission } from '../pass/standing';

@@ -1,5 +1,5 @@
 import type { Chegadas } from '@/pass/replies';
-import { temFerramentaDoPerfil } from '@/pass/rules/ferramentas';
+import { temFerramentaDoPerfil } from '@/rules/pass/ferramentas';
 import { lisbonDay } from '../kit/dates';
 import type { Caller } from '../kit/route';
 import type { Sql } from '../kit/sql';

@@ -1,6 +1,6 @@
 import type { PassePostRequest } from '@/pass/replies';
-import { premiosDoDegrau } from '@/pass/rules/escada';
-import { premiosDoNivel } from '@/pass/rules/estrada';
+import { premiosDoDegrau } from '@/rules/pass/escada';
+import { premiosDoNivel } from '@/rules/pass/estrada';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { clientStanding, therapistStanding } from './standing';

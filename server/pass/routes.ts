@@ -1,7 +1,7 @@
 import { z } from 'zod';
-import { type AvaliacaoDoCliente, clientTrust } from '@/client/home/clientTrust';
 import type { PasseClienteReply, PasseClientesReply, PasseReply, PasseSeloReply } from '@/pass/replies';
-import { patamarDoCliente } from '@/pass/rules/escada';
+import { type AvaliacaoDoCliente, clientTrust } from '@/rules/client/clientTrust';
+import { patamarDoCliente } from '@/rules/pass/escada';
 import { type Caller, get, post, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { arrivalsOf } from './arrivals';

@@ -1,9 +1,9 @@
 import type { PapelDoPasse, PerfilDoPasse } from '@/pass/replies';
-import { premiosDoDegrau } from '@/pass/rules/escada';
-import { estadoDoCliente, estadoDoPasse } from '@/pass/rules/estado';
-import { premiosDoNivel } from '@/pass/rules/estrada';
-import type { Semana } from '@/pass/rules/missoes';
-import { type ContagensDoPasse, SEMANA_CHEIA_SESSOES } from '@/pass/rules/pontos';
+import { premiosDoDegrau } from '@/rules/pass/escada';
+import { estadoDoCliente, estadoDoPasse } from '@/rules/pass/estado';
+import { premiosDoNivel } from '@/rules/pass/estrada';
+import type { Semana } from '@/rules/pass/missoes';
+import { type ContagensDoPasse, SEMANA_CHEIA_SESSOES } from '@/rules/pass/pontos';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 

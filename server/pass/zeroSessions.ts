@@ -1,6 +1,6 @@
 import type { PasseSessaoZeroRequest, SessaoParaZero } from '@/pass/replies';
-import { daSessaoZero } from '@/pass/rules/estrada';
 import { commissionCentsAt } from '@/rules/money/commission';
+import { daSessaoZero } from '@/rules/pass/estrada';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { settleCommission } from './standing';

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import type { AvailabilitySaveRequest } from '@/rules/records/availability';
-import { MAX_PER_DAY, overlaps } from '@/therapist/profile/availability/janelas';
+import { MAX_PER_DAY, overlaps } from '@/rules/slots/janelas';
 import type { Sql } from '../kit/sql';
 
 const time = z.iso.time({ precision: -1 });

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { mesmaZona } from '@/client/search/textoDaZona';
+import { mesmaZona } from '@/rules/places/textoDaZona';
 import { encontrarLugar } from '../geo/lugares';
 import type { Sql } from '../kit/sql';
 

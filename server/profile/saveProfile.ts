@@ -1,13 +1,11 @@
 import { z } from 'zod';
-import { TEMA_SLUGS } from '@/booking/picker/temas';
-import { normalizeZone, pareceMorada } from '@/client/search/textoDaZona';
 import { PRICE_LIMITE_TECNICO_EUR, PRICE_MIN_EUR } from '@/rules/money/prices';
+import { normalizeZone, pareceMorada } from '@/rules/places/textoDaZona';
 import { SERVICE_SLUGS } from '@/rules/services/catalogue';
+import { chaveDe, deslocacaoPermitida } from '@/rules/services/menu';
 import { DURATION_OPTIONS } from '@/rules/slots/horasLivres';
 import { arrumarNome } from '@/rules/text/nomes';
-import { LIMITES, MODOS } from '@/therapist/profile/editor/montra';
-import { MAX_ZONA } from '@/therapist/profile/places/lugar';
-import { chaveDe, deslocacaoPermitida } from '@/therapist/profile/services/menu';
+import { LIMITES_DO_PERFIL, MAX_ZONA, MODOS, TEMA_SLUGS } from '@/rules/therapist/perfil';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { PickedPlace, savePlaces } from './savePlaces';
@@ -33,12 +31,12 @@ const Menu = z
 
 export const ProfileRequest = z.object({
   full_name: z.string(),
-  headline: optionalText(LIMITES.headline),
-  bio: optionalText(LIMITES.bio),
-  experience: optionalText(LIMITES.experience),
+  headline: optionalText(LIMITES_DO_PERFIL.headline),
+  bio: optionalText(LIMITES_DO_PERFIL.bio),
+  experience: optionalText(LIMITES_DO_PERFIL.experience),
   zone: optionalText(MAX_ZONA),
   lugares: z.array(PickedPlace),
-  space_address: optionalText(LIMITES.space_address),
+  space_address: optionalText(LIMITES_DO_PERFIL.space_address),
   travel_fee_eur: z.number(),
   service_mode: z.enum(MODOS),
   calendar_theme: z.enum(TEMA_SLUGS),

@@ -1,23 +1,7 @@
 import type { Reply } from '@/core/backend/reply';
-import type { PulsoSala } from '@/core/pulso/salas';
+import type { PulsoSala } from '@/rules/community/salas';
 import type { Achado } from '@/rules/contacts/detetarContactos';
 import type { ComunidadeCanal, TopicoTipo } from './records';
-
-/** Lengths in characters; the minimums count without surrounding blanks. */
-export const LIMITES = {
-  titulo: { min: 8, max: 140 },
-  topico: { min: 10, max: 4000 },
-  artigo: { min: 400, max: 20_000 },
-  resumo: { min: 0, max: 200 },
-  resposta: { min: 1, max: 4000 },
-  comentario: { min: 1, max: 2000 },
-  mensagem: { min: 1, max: 2000 },
-} as const;
-
-export function cabeEm(limite: keyof typeof LIMITES, texto: string): boolean {
-  const { length } = texto.trim();
-  return length >= LIMITES[limite].min && length <= LIMITES[limite].max;
-}
 
 export type AlvoDeReacao = 'mensagem' | 'comentario';
 export type AlvoDeVoto = 'topico' | 'resposta';

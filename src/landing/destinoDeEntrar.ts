@@ -1,4 +1,4 @@
-import { areaDoPapel, type Caminho } from '@/core/navigation/destinos';
+import { areaDoPapel, type Endereco } from '@/core/navigation/destinos';
 
 interface Conta {
   session: object | null;
@@ -8,7 +8,7 @@ interface Conta {
 }
 
 /** Where every sign-in control of the landing page leads. */
-export function destinoDeEntrar({ session, role, contaDaCasa }: Conta): Caminho {
+export function destinoDeEntrar({ session, role, contaDaCasa }: Conta): Endereco {
   if (!session) return '/login';
   if (contaDaCasa) return '/casa';
   return role === undefined ? '/login' : areaDoPapel(role);

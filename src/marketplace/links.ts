@@ -4,5 +4,4 @@ import { criarLinks } from '@/rules/share/criarLinks';
 /** The product's web host, with its scheme and no trailing slash. */
 export const SITE = settings.webOrigin;
 
-/** @public */
 export const { linkDoPerfil, linkDePartilha, imagemDoCartao, linkVisivel } = criarLinks(SITE);

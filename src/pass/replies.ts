@@ -1,9 +1,9 @@
+import type { ClientePasseTier, ProgressoDoCliente } from '@/rules/pass/escada';
+import type { Missao } from '@/rules/pass/missoes';
+import type { PasseTier } from '@/rules/pass/patamares';
+import type { ContagensDoPasse, LinhaDePontos, ProgressoDoPasse } from '@/rules/pass/pontos';
+import type { Ferramenta, Premio } from '@/rules/pass/premios';
 import type { HoraDeRelogio } from '@/rules/time/relogio';
-import type { ClientePasseTier, ProgressoDoCliente } from './rules/escada';
-import type { Missao } from './rules/missoes';
-import type { PasseTier } from './rules/patamares';
-import type { ContagensDoPasse, LinhaDePontos, ProgressoDoPasse } from './rules/pontos';
-import type { Ferramenta, Premio } from './rules/premios';
 
 export type PapelDoPasse = 'massagista' | 'cliente';
 export type PerfilDoPasse = { nome: string; avatar: string | null };

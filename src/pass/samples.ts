@@ -1,5 +1,10 @@
 import { settings } from '@/core/settings';
 import { commissionCentsAt } from '@/rules/money/commission';
+import { deUmAte } from '@/rules/pass/contagem';
+import { premiosDoDegrau } from '@/rules/pass/escada';
+import { estadoDoCliente, estadoDoPasse } from '@/rules/pass/estado';
+import { COMISSAO_PLATINA_BPS, premiosDoNivel, VALE_A_CADA_NIVEIS } from '@/rules/pass/estrada';
+import { CONTAGENS_VAZIAS } from '@/rules/pass/pontos';
 import { hojeYmd } from '@/rules/time/relogio';
 import { DAY_MS } from '@/rules/time/units';
 import type {
@@ -11,11 +16,6 @@ import type {
   PasseSessaoZeroReply,
   SessaoParaZero,
 } from './replies';
-import { deUmAte } from './rules/contagem';
-import { premiosDoDegrau } from './rules/escada';
-import { estadoDoCliente, estadoDoPasse } from './rules/estado';
-import { COMISSAO_PLATINA_BPS, premiosDoNivel, VALE_A_CADA_NIVEIS } from './rules/estrada';
-import { CONTAGENS_VAZIAS } from './rules/pontos';
 
 const PERFIL = { nome: settings.previewName, avatar: null };
 const COMUM = { aberto: true, perfil: PERFIL, valesAtivos: false };

@@ -1,7 +1,7 @@
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { commissionLabelAt } from '@/rules/money/commission';
-import { FOTOS_NA_GALERIA_PREMIO } from './rules/ferramentas';
-import type { Premio } from './rules/premios';
+import { FOTOS_NA_GALERIA_PREMIO } from '@/rules/pass/ferramentas';
+import type { Premio } from '@/rules/pass/premios';
 
 /** Gives nothing for a kind of reward that only a newer server knows. */
 export type PremioLabel = (premio: Premio) => string | undefined;

@@ -16,5 +16,4 @@ export const hapticWarning = () => playHaptic('warning');
 export const hapticMedium = () => tocar('medio');
 /** @public */
 export const hapticImpact = () => tocar('medio');
-/** @public */
 export const hapticHeavy = () => tocar('forte');

@@ -1,4 +1,4 @@
-import type { PulsoSala } from '@/core/pulso/salas';
+import type { PulsoSala } from '@/rules/community/salas';
 
 /** `by` is the first half of a seeded person's address. */
 export type Line = [by: string, text: string, reactions?: Record<string, number>];

@@ -11,7 +11,7 @@ import { LadoALado } from '../kit/LadoALado';
 import { CamposDoCurso } from './CamposDoCurso';
 import { Escolhas } from './Escolhas';
 import type { AdminCertItem } from './replies';
-import { ESCALOES, espera, nomeDe } from './textos';
+import { ESCALOES, espera, nomeDoCandidato } from './textos';
 import type { Revisao } from './useCertificados';
 
 const IDENTIDADE = {
@@ -31,7 +31,7 @@ interface CartaoDeRevisaoProps {
 
 export function CartaoDeRevisao({ item, revisao, agora, onRejeitar }: CartaoDeRevisaoProps) {
   const { rascunho, editar, emCurso } = revisao;
-  const nome = nomeDe(item);
+  const nome = nomeDoCandidato(item);
   const declarado = `Declarado como ${ESCALOES[item.type].curto}`;
   const temDocumento = item.temDocumento ?? item.docUrl !== null;
   const ver = revisao.aberto ? 'Ver documento outra vez' : 'Ver documento';

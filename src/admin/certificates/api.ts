@@ -11,9 +11,10 @@ import { MOCK_CERTIFICADOS } from './samples';
 const pedir = (pedido: AdminCertificadosPostRequest) =>
   enviar<AdminCertificadosPostReply>('certificados', pedido, { allowEmpty: true });
 
-export const lerCertificados = async () => (await ler('certificados', { certs: MOCK_CERTIFICADOS })).certs;
+export const lerCertificadosPorRever = async () =>
+  (await ler('certificados', { certs: MOCK_CERTIFICADOS })).certs;
 
-export async function enderecoDoDocumento({ id, docUrl }: AdminCertItem) {
+export async function documentoARever({ id, docUrl }: AdminCertItem) {
   if (WEB_PREVIEW) return docUrl;
   const resposta = await pedir({ action: 'documento', id });
   return resposta.ok ? resposta.url : null;

@@ -1,15 +1,15 @@
 import type { CertType } from '@/rules/certificates/selos';
+import { MAXIMO_DE_HORAS } from '@/rules/certificates/selos';
 import { ymdLocal } from '@/rules/time/calendario';
 import { juntar } from '../kit/texto';
 import type { Decisao } from './replies';
 
-export const MAXIMO_DE_HORAS = 5000;
 const PRIMEIRO_ANO = 1950;
 const ANO_PRIMEIRO = /^(\d{4})[-/.](\d{1,2})[-/.](\d{1,2})$/;
 const DIA_PRIMEIRO = /^(\d{1,2})[-/.](\d{1,2})[-/.](\d{4})$/;
 
 /** What the admin has copied from the document, as typed. */
-export type Rascunho = {
+export type RascunhoDaDecisao = {
   type: CertType;
   course_name: string;
   issuer: string;
@@ -17,7 +17,7 @@ export type Rascunho = {
   completed_on: string;
 };
 
-export const rascunhoVazio = (type: CertType): Rascunho => ({
+export const rascunhoVazio = (type: CertType): RascunhoDaDecisao => ({
   type,
   course_name: '',
   issuer: '',
@@ -51,14 +51,14 @@ export function lerData(escrito: string, agora = Date.now()): Lido<string> {
   return { valor };
 }
 
-export function errosDoRascunho({ hours, completed_on }: Rascunho) {
+export function errosDoRascunho({ hours, completed_on }: RascunhoDaDecisao) {
   const horas = lerHoras(hours).erro;
   const data = lerData(completed_on).erro;
   return juntar([horas && `Horas: ${horas}`, data && `Data: ${data}`]);
 }
 
 /** What is not valid goes empty: it never blocks an approval. */
-export const aprovacao = (rascunho: Rascunho): Decisao => ({
+export const aprovacao = (rascunho: RascunhoDaDecisao): Decisao => ({
   ...rascunho,
   decision: 'approve',
   hours: lerHoras(rascunho.hours).valor ?? null,

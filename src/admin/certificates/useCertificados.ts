@@ -5,25 +5,25 @@ import { pedirDesbloqueio } from '@/platform/signIn/biometrics';
 import { useAsync } from '@/ui/data/useAsync';
 import { useBusyItems } from '@/ui/data/useBusyItems';
 import { confirmar } from '../kit/confirmar';
-import { enderecoDoDocumento, enviarDecisao, lerCertificados } from './api';
-import { aprovacao, type Rascunho, rascunhoVazio } from './rascunho';
+import { documentoARever, enviarDecisao, lerCertificadosPorRever } from './api';
+import { aprovacao, type RascunhoDaDecisao, rascunhoVazio } from './rascunho';
 import type { AdminCertItem, CertDecision, Decisao } from './replies';
-import { nomeDe, perguntaDaAprovacao, perguntaDoRepetido } from './textos';
+import { nomeDoCandidato, perguntaDaAprovacao, perguntaDoRepetido } from './textos';
 
 export type Revisao = ReturnType<ReturnType<typeof useCertificados>['revisaoDe']>;
 
 export function useCertificados() {
-  const leitura = useAsync(lerCertificados);
+  const leitura = useAsync(lerCertificadosPorRever);
   const decisoes = useBusyItems<CertDecision>();
   const documentos = useBusyItems();
-  const [rascunhos, setRascunhos] = useState<Record<string, Rascunho>>({});
+  const [rascunhos, setRascunhos] = useState<Record<string, RascunhoDaDecisao>>({});
   const [abertos, setAbertos] = useState<readonly string[]>([]);
 
   async function abrirDocumento(item: AdminCertItem) {
     if ((await pedirDesbloqueio('Confirma que és tu para ver o documento')) === 'recusado') {
       return showAlert('Documento não aberto', 'Não foi possível confirmar que és tu.');
     }
-    const url = await documentos.mark(item.id, enderecoDoDocumento(item));
+    const url = await documentos.mark(item.id, documentoARever(item));
     if (url && (await openUrl(url))) return setAbertos((antes) => [...antes, item.id]);
     showAlert(
       'Não foi possível abrir o documento',
@@ -41,7 +41,7 @@ export function useCertificados() {
     if (desfecho === 'jaDecidido') {
       showAlert(
         'Já estava decidido',
-        `O certificado de ${nomeDe(item)} já tinha sido decidido — talvez pelo outro fundador. A lista vai atualizar.`,
+        `O certificado de ${nomeDoCandidato(item)} já tinha sido decidido — talvez pelo outro fundador. A lista vai atualizar.`,
       );
     }
     await leitura.revalidate();
@@ -60,7 +60,7 @@ export function useCertificados() {
       aAbrir: documentos.has(item.id),
       emCurso: decisoes.actionsOf(item.id),
       abrir: () => abrirDocumento(item),
-      editar: (mudanca: Partial<Rascunho>) =>
+      editar: (mudanca: Partial<RascunhoDaDecisao>) =>
         setRascunhos((antes) => ({ ...antes, [item.id]: { ...rascunho, ...antes[item.id], ...mudanca } })),
       aprovar: async () => {
         if (await confirmar(perguntaDaAprovacao(item, rascunho, aberto)))

@@ -4,27 +4,27 @@ import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useAsync } from '@/ui/data/useAsync';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
-import { Cabecalho } from '../kit/Cabecalho';
+import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
 import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { quandoLido } from '../kit/quandoLido';
-import { lerCreditos } from './api';
+import { lerCreditosEmitidos } from './api';
 import { Emissao } from './Emissao';
 import type { CreditoRecente } from './replies';
 import { avisoDeDesligado, linhaDoCredito } from './textos';
 
 export function AdminCreditos() {
-  const leitura = useAsync(lerCreditos);
+  const leitura = useAsync(lerCreditosEmitidos);
 
   return (
     <EcraDeAdmin titulo="Créditos" leitura={leitura}>
-      <Cabecalho titulo="Créditos de marco">
+      <CabecalhoDoAdmin titulo="Créditos de marco">
         {leitura.data?.enabled && (
           <>
             Emissão <Text className="font-bold text-sm">manual, nunca automática</Text>, de um crédito de
             marco. Confirma a elegibilidade antes de emitir.
           </>
         )}
-      </Cabecalho>
+      </CabecalhoDoAdmin>
       {quandoLido(leitura, ({ enabled, recent = [], historico }) =>
         enabled ? (
           <>

@@ -2,7 +2,7 @@ import { enviar, ler } from '../kit/api';
 import type { AdminCreditosPostReply, AdminCreditosPostRequest } from './replies';
 import { MOCK_CREDITOS } from './samples';
 
-export const lerCreditos = () => ler('creditos', MOCK_CREDITOS);
+export const lerCreditosEmitidos = () => ler('creditos', MOCK_CREDITOS);
 
 /** The new credit's code, if one was issued. */
 export async function emitirCredito(pedido: AdminCreditosPostRequest) {

@@ -6,13 +6,13 @@ import { useAsync } from '@/ui/data/useAsync';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { NavCard } from '@/ui/NavCard';
 import { SectionTitle } from '@/ui/SectionTitle';
-import { Cabecalho } from '../kit/Cabecalho';
+import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
 import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { agrupado, plural } from '../kit/texto';
 import { lerContagens } from './api';
 import { Filas } from './Filas';
 import { Funil } from './Funil';
-import { Numeros } from './Numeros';
+import { NumerosDaOperacao } from './NumerosDaOperacao';
 import { Paginas } from './Paginas';
 
 export function AdminIndex() {
@@ -24,9 +24,9 @@ export function AdminIndex() {
 
   return (
     <EcraDeAdmin titulo="Admin" leitura={leitura}>
-      <Cabecalho titulo="Operação">
+      <CabecalhoDoAdmin titulo="Operação">
         O que espera por ti, onde as pessoas estão presas, e o que o negócio está mesmo a fazer.
-      </Cabecalho>
+      </CabecalhoDoAdmin>
       {error && !data && (
         <Caixa tom="perigo">
           <ErrorText>Não consegui ler os números. Nada do que vês aqui é zero: é «não sei».</ErrorText>
@@ -36,7 +36,7 @@ export function AdminIndex() {
       <Filas reply={data} aCarregar={loading && !data} />
       {operacao && (
         <>
-          <Numeros numeros={operacao.numeros} />
+          <NumerosDaOperacao numeros={operacao.numeros} />
           <Funil funil={operacao.funil} />
           <Paginas paginas={operacao.paginas} />
         </>

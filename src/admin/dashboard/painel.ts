@@ -1,10 +1,10 @@
 import { DAY_MS } from '@/rules/time/units';
 import { diaBarraMes } from '../kit/datas';
 import { agrupado, contar, juntar, plural } from '../kit/texto';
+import { DIAS_DAS_CHEGADAS } from '../visits/replies';
 import type { AdminCountsReply, Operacao } from './replies';
 
 const DIAS_ATE_AO_ALARME = 30;
-export const DIAS_DAS_CHEGADAS = 14;
 
 const FILAS = [
   {

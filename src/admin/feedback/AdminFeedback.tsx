@@ -4,11 +4,17 @@ import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useAsync } from '@/ui/data/useAsync';
 import { useBusyItems } from '@/ui/data/useBusyItems';
 import { SectionTitle } from '@/ui/SectionTitle';
-import { Cabecalho } from '../kit/Cabecalho';
+import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
 import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { quandoLido } from '../kit/quandoLido';
 import { enviarEstado, lerFeedback } from './api';
-import { avisoDeCorte, caixaDe, linhaDosTotais, type RelatoMostrado, tituloDosTratados } from './caixa';
+import {
+  avisoDeCorte,
+  caixaDeFeedback,
+  linhaDosTotais,
+  type RelatoMostrado,
+  tituloDosTratados,
+} from './caixa';
 import { Relato } from './Relato';
 import type { FeedbackStatus } from './replies';
 
@@ -16,7 +22,7 @@ export function AdminFeedback() {
   const leitura = useAsync(lerFeedback);
   const emCurso = useBusyItems<FeedbackStatus>();
   const [locais, setLocais] = useState<Record<string, FeedbackStatus>>({});
-  const caixa = leitura.data && caixaDe(leitura.data, locais);
+  const caixa = leitura.data && caixaDeFeedback(leitura.data, locais);
 
   async function mudar(id: string, status: FeedbackStatus) {
     const desfecho = await enviarEstado({ id, status });
@@ -40,10 +46,10 @@ export function AdminFeedback() {
 
   return (
     <EcraDeAdmin titulo="Feedback" leitura={leitura}>
-      <Cabecalho titulo="Erros e ideias" resumo={caixa && linhaDosTotais(caixa.totais)}>
+      <CabecalhoDoAdmin titulo="Erros e ideias" resumo={caixa && linhaDosTotais(caixa.totais)}>
         Enviados pelos utilizadores (com print, quando anexam). Primeiro o que está por resolver; depois o que
         já foi tratado.
-      </Cabecalho>
+      </CabecalhoDoAdmin>
       {quandoLido({ ...leitura, data: caixa }, ({ novos, tratados, totais, totalDeTratados }) =>
         totais.porResolver + totalDeTratados === 0 ? (
           <EmptyHint

@@ -1,4 +1,4 @@
-import { caixaDe, linhaDosTotais } from './caixa';
+import { caixaDeFeedback, linhaDosTotais } from './caixa';
 import { MOCK_FEEDBACK as items } from './samples';
 
 const totais = { porResolver: 80, resolvidos: 1, arquivados: 0 };
@@ -8,5 +8,5 @@ test.each([
   [totais, { 'relato-3': 'resolvido' }, '80 por resolver · 1 resolvido'],
   [undefined, { 'relato-3': 'novo' }, '3 por resolver · 0 resolvidos'],
 ] as const)('totals %j shifted by %j', (totais, locais, linha) => {
-  expect(linhaDosTotais(caixaDe({ items, totais }, locais).totais)).toBe(linha);
+  expect(linhaDosTotais(caixaDeFeedback({ items, totais }, locais).totais)).toBe(linha);
 });

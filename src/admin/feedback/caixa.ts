@@ -10,7 +10,7 @@ const normalizar = (status: string): FeedbackStatus =>
   status === 'resolvido' || status === 'visto' ? status : 'novo';
 
 /** The inbox as it stands once the changes made on this screen are laid over the server's. */
-export function caixaDe(
+export function caixaDeFeedback(
   { items, totais: doServidor }: AdminFeedbackReply,
   locais: Record<string, FeedbackStatus>,
 ) {

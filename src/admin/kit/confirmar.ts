@@ -1,4 +1,4 @@
 import { confirmAlert } from '@/platform/confirmAlert';
-import type { Pergunta } from './texto';
+import type { PedidoDeConfirmacao } from './texto';
 
-export const confirmar = (pergunta: Pergunta) => confirmAlert({ ...pergunta, cancel: 'Cancelar' });
+export const confirmar = (pergunta: PedidoDeConfirmacao) => confirmAlert({ ...pergunta, cancel: 'Cancelar' });

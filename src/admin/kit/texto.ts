@@ -2,7 +2,7 @@ import { formatNumber } from '@/rules/intl';
 
 // The administration is in Portuguese only, so its texts live in the code and not in the catalogues.
 
-export type Pergunta = { title: string; message: string; confirm: string; destructive?: boolean };
+export type PedidoDeConfirmacao = { title: string; message: string; confirm: string; destructive?: boolean };
 
 export const NBSP = '\u00a0';
 export const TENTA_DE_NOVO = 'Tenta de novo.';

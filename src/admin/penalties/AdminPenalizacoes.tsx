@@ -4,27 +4,27 @@ import { EmptyHint } from '@/ui/data/EmptyHint';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { Cabecalho } from '../kit/Cabecalho';
+import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
 import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { quandoLido } from '../kit/quandoLido';
 import { NBSP } from '../kit/texto';
-import { useAgora } from '../kit/useAgora';
+import { useRelogioDoAdmin } from '../kit/useRelogioDoAdmin';
 import { CartaoDaPenalizacao } from './CartaoDaPenalizacao';
 import { usePenalizacoes } from './usePenalizacoes';
 
 export function AdminPenalizacoes() {
   const { tokens } = useTheme();
   const { leitura, emCurso, ultimaDecisao, perguntar } = usePenalizacoes();
-  const agora = useAgora();
+  const agora = useRelogioDoAdmin();
   useLiveAnnouncement(ultimaDecisao);
 
   return (
     <EcraDeAdmin titulo="Penalizações" leitura={leitura}>
-      <Cabecalho titulo="Penalizações contestadas">
+      <CabecalhoDoAdmin titulo="Penalizações contestadas">
         Cada caso é uma penalização de 1{NBSP}% por recusar uma marcação já paga, que a pessoa contesta. Até
         decidires, fica em espera: não é descontada. Anular retira-a; Manter desconta-a do próximo pagamento.
         Nos dois casos, enviamos-lhe um aviso da decisão.
-      </Cabecalho>
+      </CabecalhoDoAdmin>
       {ultimaDecisao ? (
         <Caixa tom="destaque" linha>
           <Icon name="visto" size={18} color={tokens.primaryInk} />

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { LedgerResolution } from '@/therapist/bookings/ledger/ledger';
+import type { LedgerResolution } from '@/rules/money/ledger';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { Card } from '@/ui/Card';

@@ -1,4 +1,4 @@
-import type { LedgerResolution } from '@/therapist/bookings/ledger/ledger';
+import type { LedgerResolution } from '@/rules/money/ledger';
 
 /** The therapist's other penalties. */
 export type Historial = Record<'outras' | 'anuladas' | 'mantidas' | 'emAnalise' | 'porContestar', number>;

@@ -1,10 +1,10 @@
 import { eur } from '@/rules/money/eur';
+import type { LedgerResolution } from '@/rules/money/ledger';
 import { serviceLabel } from '@/rules/services/textos';
 import { horaDaSessao } from '@/rules/time/formats';
 import { ymdDaSessao } from '@/rules/time/relogio';
-import type { LedgerResolution } from '@/therapist/bookings/ledger/ledger';
 import { diaRecente } from '../kit/datas';
-import { contar, juntar, NBSP, type Pergunta } from '../kit/texto';
+import { contar, juntar, NBSP, type PedidoDeConfirmacao } from '../kit/texto';
 import type { AdminPenalizacaoItem, Historial } from './replies';
 
 const HORA = 60;
@@ -61,7 +61,10 @@ export function linhaDoHistorial({ outras, anuladas, mantidas, emAnalise, porCon
   return `Historial: mais ${contar(outras, 'penalização', 'penalizações')}${partes && ` (${partes})`}.`;
 }
 
-export function perguntaDaResolucao(item: AdminPenalizacaoItem, resolution: LedgerResolution): Pergunta {
+export function perguntaDaResolucao(
+  item: AdminPenalizacaoItem,
+  resolution: LedgerResolution,
+): PedidoDeConfirmacao {
   const { verbo, efeito } = RESOLUCOES[resolution];
   return {
     title: `${verbo} a penalização ${deQuem(item)}?`,

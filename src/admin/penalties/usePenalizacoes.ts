@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { showAlert } from '@/platform/alert';
 import { hapticSuccess } from '@/platform/haptics';
-import type { LedgerResolution } from '@/therapist/bookings/ledger/ledger';
+import type { LedgerResolution } from '@/rules/money/ledger';
 import { useAsync } from '@/ui/data/useAsync';
 import { useBusyItems } from '@/ui/data/useBusyItems';
 import { confirmar } from '../kit/confirmar';

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
-import { Cabecalho } from '../kit/Cabecalho';
+import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
 import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { quandoLido } from '../kit/quandoLido';
-import { useAgora } from '../kit/useAgora';
+import { useRelogioDoAdmin } from '../kit/useRelogioDoAdmin';
 import { DenunciaAberta, DenunciaTratada } from './cartoes';
-import type { Lista } from './replies';
+import type { ListaDeDenuncias } from './replies';
 import { resumoDasAbertas } from './textos';
 import { useDenuncias } from './useDenuncias';
 import { useTrazerAVista } from './useTrazerAVista';
@@ -29,10 +29,10 @@ const LISTAS = {
 };
 
 export function AdminDenuncias() {
-  const [lista, setLista] = useState<Lista>('abertas');
+  const [lista, setLista] = useState<ListaDeDenuncias>('abertas');
   const { leitura, casoDe } = useDenuncias(lista);
   const { trazerAVista, ...rolar } = useTrazerAVista();
-  const agora = useAgora();
+  const agora = useRelogioDoAdmin();
   const { nome, Cartao, vazia } = LISTAS[lista];
   const abertas =
     lista === 'abertas' && !leitura.error
@@ -41,7 +41,7 @@ export function AdminDenuncias() {
 
   return (
     <EcraDeAdmin titulo="Denúncias" leitura={leitura} {...rolar}>
-      <Cabecalho
+      <CabecalhoDoAdmin
         titulo={abertas ? `${abertas.length || 'Nada'} por tratar` : nome}
         resumo={abertas && resumoDasAbertas(abertas, agora)}
       />

@@ -7,7 +7,7 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { juntar, NBSP } from '../kit/texto';
 import type { AdminDenunciaItem } from './replies';
-import { idade, nomeOuUtilizador, paginaDe, quemDenunciouQuem } from './textos';
+import { idadeDaDenuncia, nomeOuUtilizador, paginaDaDenuncia, quemDenunciouQuem } from './textos';
 
 /** What was reported, by whom and when: the same on both lists. */
 export function ResumoDaDenuncia({ denuncia, agora }: { denuncia: AdminDenunciaItem; agora: number }) {
@@ -15,7 +15,7 @@ export function ResumoDaDenuncia({ denuncia, agora }: { denuncia: AdminDenunciaI
   const { reasonLabel, seguranca, createdAt, details } = denuncia;
   const quem = quemDenunciouQuem(denuncia);
   const ordem = denuncia.ordemContraDenunciado ?? 1;
-  const pagina = paginaDe(denuncia);
+  const pagina = paginaDaDenuncia(denuncia);
 
   return (
     <View className="gap-2">
@@ -26,7 +26,7 @@ export function ResumoDaDenuncia({ denuncia, agora }: { denuncia: AdminDenunciaI
           </Cracha>
         ) : null}
         {createdAt ? (
-          <Text className="text-muted text-xs">{`${diaComAno(createdAt)} · ${idade(createdAt, agora)}`}</Text>
+          <Text className="text-muted text-xs">{`${diaComAno(createdAt)} · ${idadeDaDenuncia(createdAt, agora)}`}</Text>
         ) : null}
       </View>
       <Text

@@ -4,7 +4,7 @@ import type {
   AdminDenunciasPostRequest,
   AdminDenunciasReply,
   Fecho,
-  Lista,
+  ListaDeDenuncias,
 } from './replies';
 import { MOCK_DENUNCIAS } from './samples';
 
@@ -13,7 +13,7 @@ const pedir = (pedido: AdminDenunciasPostRequest) =>
   enviar<AdminDenunciasPostReply>('denuncias', pedido, { allowEmpty: pedido.action !== 'refund' });
 
 /** The reports say which list they are, so that one list is never shown as the other. */
-export async function lerDenuncias(lista: Lista) {
+export async function lerDenuncias(lista: ListaDeDenuncias) {
   if (lista === 'abertas') return { lista, ...(await ler('denuncias', { reports: MOCK_DENUNCIAS })) };
   const { reports } = await ler<AdminDenunciasReply>('denuncias?estado=tratadas', { reports: [] });
   return { lista, reports: reports.filter(({ status }) => status && status !== 'open') };

@@ -1,6 +1,6 @@
 import { eur } from '@/rules/money/eur';
 import { formatWhen } from '@/rules/time/formats';
-import { juntar, type Pergunta, TENTA_DE_NOVO } from '../kit/texto';
+import { juntar, type PedidoDeConfirmacao, TENTA_DE_NOVO } from '../kit/texto';
 import type { AdminDenunciaItem } from './replies';
 import { carimbo } from './textos';
 
@@ -69,7 +69,7 @@ export function situacaoDoDinheiro(d: AdminDenunciaItem): Situacao | null {
   };
 }
 
-export function perguntaDoReembolso(d: AdminDenunciaItem): Pergunta {
+export function perguntaDoReembolso(d: AdminDenunciaItem): PedidoDeConfirmacao {
   const { cliente, massagista, pago } = partesDe(d);
   const liquido =
     typeof d.liquidoMassagistaEur === 'number' ? ` (cerca de ${eur(d.liquidoMassagistaEur)} líquidos)` : '';

@@ -2,7 +2,7 @@ import type { PaymentStatus } from '@/rules/records/booking';
 
 export type ReportStatus = 'open' | 'reviewed' | 'dismissed';
 export type Fecho = Exclude<ReportStatus, 'open'>;
-export type Lista = 'abertas' | 'tratadas';
+export type ListaDeDenuncias = 'abertas' | 'tratadas';
 
 export const MAXIMO_DA_NOTA = 500;
 

@@ -1,8 +1,10 @@
 import { fraseDoReembolso, situacaoDoDinheiro } from './reembolso';
-import { idade, linhaDaDecisao, resumoDasAbertas } from './textos';
+import { idadeDaDenuncia, linhaDaDecisao, resumoDasAbertas } from './textos';
 
 test('last night is yesterday, however few hours ago', () => {
-  expect(idade(new Date(2026, 2, 4, 23).toISOString(), new Date(2026, 2, 5, 1).getTime())).toBe('ontem');
+  expect(idadeDaDenuncia(new Date(2026, 2, 4, 23).toISOString(), new Date(2026, 2, 5, 1).getTime())).toBe(
+    'ontem',
+  );
 });
 
 test('what a report lacks is left out', () => {

@@ -16,7 +16,7 @@ export function quemDenunciouQuem(d: AdminDenunciaItem) {
   return `${pessoa(d.reporterNome, d.reporterPapel)} denunciou ${pessoa(d.reportedNome, d.reportedPapel)}`;
 }
 
-export function idade(instante: string, agora: number) {
+export function idadeDaDenuncia(instante: string, agora: number) {
   const dias = diasDeCalendario(instante, agora);
   if (dias <= 0) return 'hoje';
   return dias === 1 ? 'ontem' : `há ${dias} dias`;
@@ -26,14 +26,14 @@ export function resumoDasAbertas(abertas: AdminDenunciaItem[], agora: number) {
   const [maisAntiga] = abertas.flatMap(({ createdAt }) => createdAt ?? []).sort();
   const deSeguranca = abertas.filter(({ seguranca }) => seguranca).length;
   const resumo = juntar([
-    maisAntiga && `A mais antiga chegou ${idade(maisAntiga, agora)}`,
+    maisAntiga && `A mais antiga chegou ${idadeDaDenuncia(maisAntiga, agora)}`,
     deSeguranca > 0 && `${deSeguranca} de segurança, à frente`,
   ]);
   return resumo && `${resumo}.`;
 }
 
 /** The therapist whose page is worth a look, if the report names one. */
-export function paginaDe(d: AdminDenunciaItem) {
+export function paginaDaDenuncia(d: AdminDenunciaItem) {
   return [
     { id: d.massagistaId, nome: d.massagistaNome },
     { id: d.reportedPapel === 'massagista' && d.reportedId, nome: d.reportedNome },

@@ -9,11 +9,11 @@ import { TENTA_DE_NOVO } from '../kit/texto';
 import { fechar, lerDenuncias, reabrir, reembolsar } from './api';
 import { criarFechos } from './criarFechos';
 import { alertaDaRecusa, fraseDoReembolso, perguntaDoReembolso } from './reembolso';
-import type { AdminDenunciaItem, Fecho, Lista } from './replies';
+import type { AdminDenunciaItem, Fecho, ListaDeDenuncias } from './replies';
 
 export type Caso = ReturnType<ReturnType<typeof useDenuncias>['casoDe']>;
 
-export function useDenuncias(lista: Lista) {
+export function useDenuncias(lista: ListaDeDenuncias) {
   const leitura = useAsync(() => lerDenuncias(lista), [lista]);
   const { revalidate } = leitura;
   const emCurso = useBusyItems<'refund' | 'reopen'>();

@@ -13,10 +13,10 @@ import { Text } from '@/ui/Text';
 import { RESPIRO_INFERIOR_PT } from '@/ui/theme/scales';
 import { DEGRAUS } from '../kit/degraus';
 import { quandoLido } from '../kit/quandoLido';
-import { useAgora } from '../kit/useAgora';
+import { useRelogioDoAdmin } from '../kit/useRelogioDoAdmin';
 import { lerUtilizadores } from './api';
 import { CartaoDaConta } from './CartaoDaConta';
-import { type Grupo, linhasDe, semResultados } from './lista';
+import { type GrupoDeContas, linhasDosUtilizadores, semResultados } from './lista';
 import { TopoDasContas } from './TopoDasContas';
 import { useAcoesDasContas } from './useAcoesDasContas';
 
@@ -27,14 +27,14 @@ export function AdminUtilizadores() {
   const leitura = useAsync(lerUtilizadores);
   const acoes = useAcoesDasContas(leitura.revalidate);
   const refreshControl = useRefrescar(leitura);
-  const agora = useAgora();
+  const agora = useRelogioDoAdmin();
   const filtro = { porta, procura };
 
   return (
     <BareScreen>
       <TopBar title="Utilizadores" />
       <FlashList
-        data={leitura.data && linhasDe(leitura.data, filtro)}
+        data={leitura.data && linhasDosUtilizadores(leitura.data, filtro)}
         keyExtractor={({ id }) => id}
         getItemType={(linha) => ('titulo' in linha ? 'grupo' : 'conta')}
         renderItem={({ item }) =>
@@ -64,7 +64,7 @@ export function AdminUtilizadores() {
   );
 }
 
-function cabecalhoDoGrupo({ titulo, contagem, dica }: Grupo) {
+function cabecalhoDoGrupo({ titulo, contagem, dica }: GrupoDeContas) {
   return (
     <View className="pt-4 pb-3">
       <SectionTitle hint={dica} right={<Text className="font-medium text-muted text-sm">{contagem}</Text>}>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
-import { PASSO_CURTO, PASSOS_ORDEM } from '@/therapist/profile/sentences/portas';
-import { situacaoDoMassagista } from '@/therapist/profile/sentences/situacaoDoMassagista';
+import { eMassagistaVivo, estaViva, porLembrar, portasDe } from '@/rules/therapist/porLembrar';
+import { PASSO_CURTO, PASSOS_ORDEM } from '@/rules/therapist/sentences/portas';
+import { situacaoDoMassagista } from '@/rules/therapist/sentences/situacaoDoMassagista';
 import { Caixa } from '@/ui/Caixa';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
@@ -8,15 +9,7 @@ import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { NomeDaPessoa } from '../kit/NomeDaPessoa';
-import {
-  eMassagistaVivo,
-  estaViva,
-  linhaDaConta,
-  linhaDaPerseguicao,
-  nomeDe,
-  porLembrar,
-  portasDe,
-} from './conta';
+import { linhaDaConta, linhaDaPerseguicao, nomeDe } from './conta';
 import { OpcoesDaConta } from './OpcoesDaConta';
 import { Pills } from './Pills';
 import type { AdminUtilizadorItem } from './replies';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { FRASE_DO_BLOQUEIO } from '@/therapist/profile/sentences/papel';
+import { FRASE_DO_BLOQUEIO } from '@/rules/therapist/sentences/papel';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { SectionTitle } from '@/ui/SectionTitle';

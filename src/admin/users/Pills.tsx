@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { eMassagistaVivo } from '@/rules/therapist/porLembrar';
 import { Text } from '@/ui/Text';
-import { eMassagistaVivo } from './conta';
 import type { AdminUtilizadorItem } from './replies';
 
 const TONS = {

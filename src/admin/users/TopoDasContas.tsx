@@ -4,7 +4,7 @@ import { ErrorText } from '@/ui/form/ErrorText';
 import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
 import { Field } from '@/ui/form/Field';
 import { Text } from '@/ui/Text';
-import { Cabecalho } from '../kit/Cabecalho';
+import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
 import type { Degrau, PortaDoFunil } from '../kit/degraus';
 import { type Filtro, resumoDasContas } from './lista';
 import { type AdminUtilizadoresReply, TETO_DE_CONTAS } from './replies';
@@ -21,9 +21,9 @@ export function TopoDasContas({ reply, filtro, onProcura, onPorta }: TopoDasCont
 
   return (
     <View className="gap-4 pt-6 pb-2">
-      <Cabecalho titulo="Contas e onde cada uma está">
+      <CabecalhoDoAdmin titulo="Contas e onde cada uma está">
         {reply && resumoDasContas(reply.users, filtro)}
-      </Cabecalho>
+      </CabecalhoDoAdmin>
       {falhas.length > 0 && (
         <Caixa tom="perigo">
           <ErrorText>

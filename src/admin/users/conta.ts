@@ -2,23 +2,14 @@ import { zonaLegivel } from '@/rules/places/zonaLegivel';
 import { primeiroNome } from '@/rules/text/nomes';
 import { diaComAno, diaEMes } from '@/rules/time/emPortugues';
 import { DAY_MS } from '@/rules/time/units';
-import { passosALembrar } from '@/therapist/profile/sentences/lembrete';
-import type { EstadoDasPortas } from '@/therapist/profile/sentences/portas';
 import { contar, juntar, NBSP } from '../kit/texto';
 import type { AdminUtilizadorItem } from './replies';
 
 const DIAS_DE_UM_MES = 30;
 const MAXIMO_DE_TOQUES = 3;
 
-export const estaViva = ({ conta }: AdminUtilizadorItem) => !conta || conta === 'ativa';
-export const eMassagistaVivo = (user: AdminUtilizadorItem) => user.role === 'massagista' && estaViva(user);
-
 export const nomeDe = ({ fullName }: AdminUtilizadorItem) => fullName.trim() || 'Sem nome';
 export const tratamentoDe = ({ fullName }: AdminUtilizadorItem) => primeiroNome(fullName) || 'esta pessoa';
-
-export const portasDe = (user: AdminUtilizadorItem): EstadoDasPortas => ({ ...user, ...user.passos });
-export const porLembrar = (user: AdminUtilizadorItem) =>
-  eMassagistaVivo(user) ? passosALembrar(portasDe(user)) : [];
 
 /** In elapsed periods of 24 hours, not in days of the calendar. */
 export function vistoHa(ultimoAcesso: string | null, agora: number) {

@@ -1,6 +1,6 @@
 import { HOUR_MS } from '@/rules/time/units';
 import { vistoHa } from './conta';
-import { type Filtro, linhasDe, resumoDasContas } from './lista';
+import { type Filtro, linhasDosUtilizadores, resumoDasContas } from './lista';
 import { contaDeExemplo, MOCK_PORTAS as portas } from './samples';
 
 const users = [
@@ -18,7 +18,7 @@ test.each<[Filtro, string[]]>([
   [{ porta: null, procura: 'conta2@ ' }, ['Resultados para «conta2@» 1', 'Mariana Sá']],
   [{ porta: 'pronto', procura: '' }, []],
 ])('lists %j', (filtro, esperado) => {
-  const linhas = linhasDe({ users, portas }, filtro);
+  const linhas = linhasDosUtilizadores({ users, portas }, filtro);
   expect(
     linhas.map((linha) => ('titulo' in linha ? `${linha.titulo} ${linha.contagem}` : linha.fullName)),
   ).toEqual(esperado);

@@ -1,11 +1,12 @@
+import type { EstadoDaConta } from '@/rules/therapist/porLembrar';
+import { eMassagistaVivo, estaViva } from '@/rules/therapist/porLembrar';
 import type { Degrau } from '../kit/degraus';
 import { contar, juntar } from '../kit/texto';
-import { eMassagistaVivo, estaViva } from './conta';
-import type { AdminUtilizadoresReply, AdminUtilizadorItem, EstadoDaConta } from './replies';
+import type { AdminUtilizadoresReply, AdminUtilizadorItem } from './replies';
 
 export type Filtro = { porta: Degrau | null; procura: string };
-export type Grupo = { id: string; titulo: string; contagem: string; dica?: string };
-export type Linha = Grupo | AdminUtilizadorItem;
+export type GrupoDeContas = { id: string; titulo: string; contagem: string; dica?: string };
+export type LinhaDeContas = GrupoDeContas | AdminUtilizadorItem;
 
 const PAPEIS = [
   { role: 'massagista', titulo: 'Massagistas' },
@@ -15,7 +16,7 @@ const PAPEIS = [
 
 const aFiltrar = ({ porta, procura }: Filtro) => !!porta || !!procura.trim();
 
-function grupo(titulo: string, contas: AdminUtilizadorItem[], dica?: string): Linha[] {
+function grupo(titulo: string, contas: AdminUtilizadorItem[], dica?: string): LinhaDeContas[] {
   if (contas.length === 0) return [];
   const vivas = contas.filter(estaViva).length;
   const contagem = vivas < contas.length ? `${vivas} (+${contas.length - vivas})` : `${vivas}`;
@@ -23,10 +24,10 @@ function grupo(titulo: string, contas: AdminUtilizadorItem[], dica?: string): Li
 }
 
 /** Group headers and accounts in one flat list, as a virtualised list wants them. */
-export function linhasDe(
+export function linhasDosUtilizadores(
   { users, portas }: Pick<AdminUtilizadoresReply, 'users' | 'portas'>,
   filtro: Filtro,
-): Linha[] {
+): LinhaDeContas[] {
   if (!aFiltrar(filtro)) {
     return PAPEIS.flatMap(({ role, titulo, dica }) =>
       grupo(

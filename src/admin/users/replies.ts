@@ -1,12 +1,11 @@
 import type { KycStatus } from '@/rules/records/massagista';
-import type { EstadoDoLembrete } from '@/therapist/profile/sentences/lembrete';
-import type { AcaoDoPapel, BloqueioDoPapel } from '@/therapist/profile/sentences/papel';
-import type { ForaDaProcura, Porta } from '@/therapist/profile/sentences/portas';
+import type { EstadoDaConta } from '@/rules/therapist/porLembrar';
+import type { EstadoDoLembrete } from '@/rules/therapist/sentences/lembrete';
+import type { AcaoDoPapel, BloqueioDoPapel } from '@/rules/therapist/sentences/papel';
+import type { ForaDaProcura, Porta } from '@/rules/therapist/sentences/portas';
 import type { Degrau, PortaDoFunil } from '../kit/degraus';
 
 export const TETO_DE_CONTAS = 2000;
-
-export type EstadoDaConta = 'ativa' | 'eliminada' | 'desativada';
 
 export type AdminUtilizadorItem = {
   id: string;

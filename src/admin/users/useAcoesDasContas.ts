@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { showAlert } from '@/platform/alert';
-import { fraseDoLembrete, listaDoLembrete } from '@/therapist/profile/sentences/lembrete';
-import { type AcaoDoPapel, confirmacaoDoPapel, FEITO_DO_PAPEL } from '@/therapist/profile/sentences/papel';
+import { porLembrar } from '@/rules/therapist/porLembrar';
+import { fraseDoLembrete, listaDoLembrete } from '@/rules/therapist/sentences/lembrete';
+import { type AcaoDoPapel, confirmacaoDoPapel, FEITO_DO_PAPEL } from '@/rules/therapist/sentences/papel';
 import { useBusyItems } from '@/ui/data/useBusyItems';
 import { confirmar } from '../kit/confirmar';
 import { TENTA_DE_NOVO } from '../kit/texto';
 import { agirNaConta } from './api';
-import { nomeDe, porLembrar, tratamentoDe } from './conta';
+import { nomeDe, tratamentoDe } from './conta';
 import type { AdminUserAction, AdminUtilizadorItem, KycResyncResult } from './replies';
 
 const DIZ_A_DIDIT: Record<KycResyncResult, string> = {

@@ -3,24 +3,24 @@ import { Card } from '@/ui/Card';
 import { useAsync } from '@/ui/data/useAsync';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
-import { DIAS_DAS_CHEGADAS } from '../dashboard/painel';
-import { Cabecalho } from '../kit/Cabecalho';
+import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
 import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { quandoLido } from '../kit/quandoLido';
 import { lerVisitas } from './api';
 import { DiaADia } from './DiaADia';
-import type { AdminVisitasReply, Contagem } from './replies';
+import type { AdminVisitasReply, ContagemDeVisitas } from './replies';
+import { DIAS_DAS_CHEGADAS } from './replies';
 
 export function AdminVisitas() {
   const leitura = useAsync(lerVisitas);
 
   return (
     <EcraDeAdmin titulo="Admin" leitura={leitura}>
-      <Cabecalho titulo="Chegadas">
+      <CabecalhoDoAdmin titulo="Chegadas">
         Quantas pessoas chegam ao site — incluindo as que se vão embora sem criar conta, que o contador de
         utilizadores nunca vê. Últimos {DIAS_DAS_CHEGADAS} dias. Sem cookies e sem nada que identifique
         alguém: só contagens.
-      </Cabecalho>
+      </CabecalhoDoAdmin>
       {quandoLido(leitura, (visitas) =>
         visitas.totalPaginas ? (
           <>
@@ -79,7 +79,7 @@ function Totais({
   );
 }
 
-function Tabela({ titulo, linhas }: { titulo: string; linhas: Contagem[] }) {
+function Tabela({ titulo, linhas }: { titulo: string; linhas: ContagemDeVisitas[] }) {
   return (
     <View className="gap-3">
       <SectionTitle>{titulo}</SectionTitle>

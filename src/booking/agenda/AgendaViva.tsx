@@ -21,7 +21,7 @@ import { PainelDoDia } from './day/PainelDoDia';
 import type { VistaMedivel } from './day/PortaDoDia';
 import type { RotuloDoDia } from './day/porta';
 import { useDiaAberto } from './day/useDiaAberto';
-import { ARGOLAS_ACIMA, type Caixa, medidasDaPorta, partidaDoPainel } from './geometria';
+import { ARGOLAS_ACIMA, type Medidas, medidasDaPorta, partidaDoPainel } from './geometria';
 import { type Contagens, indiceDoMes } from './mes';
 import { FerragemDaAgenda } from './sheet/FerragemDaAgenda';
 import { FilaDosDias } from './sheet/FilaDosDias';
@@ -66,7 +66,7 @@ export function AgendaViva({
   ...dias
 }: AgendaVivaProps) {
   const agenda: VistaMedivel = useRef(null);
-  const [caixa, setCaixa] = useState<Caixa | null>(null);
+  const [caixa, setCaixa] = useState<Medidas | null>(null);
   const [mesDeHoje] = useState(() => indiceDoMes(ymdLocal(new Date())));
   const { mesMostrado, viragem, movimento, gesto, aVirar, virar, irParaMes } = useViragem(mesDeHoje);
   const { dia, origem, entrada, porta, cascata, abrir, mudarDia, fechar, registarAberta } = useDiaAberto({

@@ -11,7 +11,7 @@ export const ARGOLAS_ACIMA = 16;
 const A_VOLTA_DAS_PORTAS = 210;
 const ALTURA_QUE_NAO_CEDE = 48;
 
-export function medidasDaPorta({ width, height }: Caixa, arredondar: (pontos: number) => number) {
+export function medidasDaPorta({ width, height }: Medidas, arredondar: (pontos: number) => number) {
   // Half a point is given up so that rounding never pushes the seventh door out of the sheet.
   const lado = arredondar((width - 2 * MARGEM_DA_FOLHA.lado - 6 * INTERVALO) / 7 - 0.5);
   // The agenda does not scroll: on a wide screen the doors flatten so that the last week stays in reach.
@@ -19,11 +19,11 @@ export function medidasDaPorta({ width, height }: Caixa, arredondar: (pontos: nu
   return { lado, altura: arredondar(Math.min(lado * 1.12, alturaMax)) };
 }
 
-export type Caixa = { width: number; height: number };
-export type Retangulo = Caixa & { x: number; y: number };
+export type Medidas = { width: number; height: number };
+export type Retangulo = Medidas & { x: number; y: number };
 
 /** The transform that lays the day panel over the door it grows from. */
-export function partidaDoPainel(origem: Retangulo | null, caixa: Caixa | null) {
+export function partidaDoPainel(origem: Retangulo | null, caixa: Medidas | null) {
   if (!origem || !caixa) return { escala: 1, dx: 0, dy: 0 };
   return {
     escala: Math.max(origem.width / Math.max(1, caixa.width), origem.height / Math.max(1, caixa.height)),

@@ -42,7 +42,7 @@ export function semanasDoMes({ celulas }: MesDoCalendario): CelulaDoMes[][] {
   ).filter((semana) => semana.some((celula) => celula.dia > 0));
 }
 
-/** @public The cells up to the last week that holds a day. */
+/** The cells up to the last week that holds a day. */
 export function celulasVisiveis(mes: MesDoCalendario): CelulaDoMes[] {
   return semanasDoMes(mes).flat();
 }

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { MORADA_MAX, NOTA_MAX } from '@/rules/bookings/locais';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
 import { type SessionLocation, seDesloca } from '@/rules/records/booking';
 import { ErrorText } from '@/ui/form/ErrorText';
@@ -9,7 +10,6 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { MORADA_MAX, NOTA_MAX } from './locais';
 import type { Formulario } from './usePedido';
 
 export function LocalENota({ formulario, taxaDoPerfil }: { formulario: Formulario; taxaDoPerfil: unknown }) {

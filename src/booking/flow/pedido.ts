@@ -22,9 +22,9 @@ export type DadosDaMarcacao = Horario & {
 };
 
 /** A choice made on the agenda, with its price. */
-export type Sessao = EscolhaDoDia & MassagistaService;
+export type SessaoPedida = EscolhaDoDia & MassagistaService;
 
-export type Rascunho = { local: SessionLocation; morada: string; nota: string };
+export type RascunhoDoPedido = { local: SessionLocation; morada: string; nota: string };
 
 export type ResumoDoPedido = {
   servico: string;
@@ -36,7 +36,11 @@ export type ResumoDoPedido = {
 };
 
 /** Null once the option is off the menu, or its start has passed or been taken. */
-export function sessaoPossivel(escolha: EscolhaDoDia, dados: DadosDaMarcacao, nowMs: number): Sessao | null {
+export function sessaoPossivel(
+  escolha: EscolhaDoDia,
+  dados: DadosDaMarcacao,
+  nowMs: number,
+): SessaoPedida | null {
   const { service, duration_min, date, time } = escolha;
   const opcao = dados.services.find((o) => o.service === service && o.duration_min === duration_min);
   const livres = horasLivresNoDia(date, duration_min, dados.windows, dados.busyList, agoraDeRelogioMs(nowMs));
@@ -45,8 +49,8 @@ export function sessaoPossivel(escolha: EscolhaDoDia, dados: DadosDaMarcacao, no
 
 export function corpoDoPedido(
   massagistaId: string,
-  sessao: Sessao,
-  { local, morada, nota }: Rascunho,
+  sessao: SessaoPedida,
+  { local, morada, nota }: RascunhoDoPedido,
 ): BookingCreateRequest {
   return {
     massagistaId,
@@ -60,8 +64,8 @@ export function corpoDoPedido(
 }
 
 export function resumoAtual(
-  sessao: Sessao,
-  { local, morada }: Rascunho,
+  sessao: SessaoPedida,
+  { local, morada }: RascunhoDoPedido,
   m: MassagistaAMarcar | null,
   t: Translator<'marcarNativa'>,
   locale: string,

@@ -5,29 +5,29 @@ import { procurarContactos } from '@/marketplace/procurarContactos';
 import { announce } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
 import { hapticSuccess } from '@/platform/haptics';
+import { locaisOferecidos, moradaServe } from '@/rules/bookings/locais';
+import { prazoPrevisto } from '@/rules/bookings/prazo';
 import { seDesloca } from '@/rules/records/booking';
 import { slotIso } from '@/rules/slots/horasLivres';
 import { useBusy } from '@/ui/data/useBusy';
 import type { EscolhaDoDia } from '../picker/vagas';
 import { pedirMarcacao } from './api';
-import { locaisOferecidos, moradaServe } from './locais';
 import {
   corpoDoPedido,
   type DadosDaMarcacao,
-  type Rascunho,
+  type RascunhoDoPedido,
   type ResumoDoPedido,
   resumoAtual,
-  type Sessao,
+  type SessaoPedida,
   sessaoPossivel,
 } from './pedido';
-import { prazoPrevisto } from './prazo';
 import { useTextosDoPedido } from './useTextosDoPedido';
 
 export type ConfirmacaoDoPedido = { prazoMs: number; resumo: ResumoDoPedido };
 
-const EM_BRANCO: Rascunho = { local: 'espaco-massagista', morada: '', nota: '' };
+const EM_BRANCO: RascunhoDoPedido = { local: 'espaco-massagista', morada: '', nota: '' };
 
-const inicioMs = ({ date, time }: Sessao) => Date.parse(slotIso(date, time));
+const inicioMs = ({ date, time }: SessaoPedida) => Date.parse(slotIso(date, time));
 
 /** A request from the first choice to its confirmation. With no `sessao`, the client is still picking. */
 export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarregar: () => unknown) {
@@ -87,7 +87,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
       aEnviar,
       book,
       prazo: textos.prazo(prazoPrevisto(inicioMs(sessao), agora), agora),
-      editar(mudanca: Partial<Rascunho>) {
+      editar(mudanca: Partial<RascunhoDoPedido>) {
         setAgora(Date.now());
         setEscrito((antes) => ({ ...antes, ...mudanca }));
       },

@@ -1,8 +1,8 @@
 import { keyForCode } from '@/core/i18n/keys';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { tempoParaResponder } from '@/rules/bookings/prazo';
 import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { primeiroNome } from '@/rules/text/nomes';
-import { tempoParaResponder } from './prazo';
 
 const RECUSAS_COM_TEXTO_ALHEIO = {
   fechado: 'perfil.publicoAlvo.erroFechado',

@@ -1,4 +1,5 @@
 import type { CalendarTheme } from '@/rules/records/massagista';
+import { TEMA_SLUGS } from '@/rules/therapist/perfil';
 import type { ThemeTokens } from '@/ui/theme/tokens';
 
 export type TemaDoCalendario = {
@@ -17,11 +18,7 @@ export const TEMAS: readonly [TemaDoCalendario, ...TemaDoCalendario[]] = [
   { slug: 'folha', gradiente: ['accentTint', 'primaryTint', 'surface'], imagem: false, textoClaro: false },
 ];
 
-/** @public */
 export const TEMA_PADRAO: CalendarTheme = 'sereno';
-
-/** @public */
-export const TEMA_SLUGS = TEMAS.map((tema) => tema.slug);
 
 /** @public */
 export function temaPorSlug(slug: string | null | undefined): TemaDoCalendario {

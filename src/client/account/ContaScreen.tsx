@@ -12,7 +12,7 @@ import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { Screen } from '@/ui/screen/Screen';
 import { TopBar } from '@/ui/screen/TopBar';
-import { lerConta } from './api';
+import { lerPerfilDaConta } from './api';
 import { CodigoDoCliente } from './CodigoDoCliente';
 import { DesativarConta } from './DesativarConta';
 import { EliminarConta } from './EliminarConta';
@@ -24,7 +24,7 @@ import { EMAIL_DE_AMOSTRA } from './samples';
 export function ContaScreen() {
   const t = useTranslations('conta');
   const { user, loading, signOut } = useAuth();
-  const conta = useAsync(() => lerConta(user?.id), [user?.id]);
+  const conta = useAsync(() => lerPerfilDaConta(user?.id), [user?.id]);
   const lembretes = useAsync(async () => (user || WEB_PREVIEW ? lerLembretes() : null), [user?.id]);
   const [eliminada, setEliminada] = useState(false);
   const email = WEB_PREVIEW ? EMAIL_DE_AMOSTRA : (user?.email ?? '');

@@ -8,7 +8,7 @@ import { PERFIL_DE_AMOSTRA } from './samples';
 const COLUNAS =
   'role, full_name, avatar_url, gender, created_at, kyc_status, stripe_onboarded, deactivated_at, client_code';
 
-export async function lerConta(userId: string | undefined): Promise<PerfilDaConta | null> {
+export async function lerPerfilDaConta(userId: string | undefined): Promise<PerfilDaConta | null> {
   if (WEB_PREVIEW) return PERFIL_DE_AMOSTRA;
   if (!userId) return null;
   const { data } = await supabase.from('profiles').select(COLUNAS).eq('id', userId).single().throwOnError();

@@ -19,7 +19,7 @@ import { TextLink } from '@/ui/TextLink';
 import { criarLeitorDoPainel } from './api';
 import { CaixaDaProcura } from './CaixaDaProcura';
 import { CartaoDaProxima } from './CartaoDaProxima';
-import { Hero } from './Hero';
+import { HeroDoCliente } from './HeroDoCliente';
 import { LinhaDeAtencao } from './LinhaDeAtencao';
 import { PathCard } from './PathCard';
 import { TiposDeMassagem } from './TiposDeMassagem';
@@ -49,7 +49,7 @@ export function ClientePainel() {
         />
       )}
       <Reveal>
-        <Hero dados={dados} />
+        <HeroDoCliente dados={dados} />
       </Reveal>
       {dados && dados.porPagar + dados.porAvaliar > 0 && (
         <Reveal delay={40}>

@@ -1,4 +1,3 @@
-import { clientTrust } from './clientTrust';
 import { diasAteASessao, type MarcacaoDoPainel, montarPainel } from './painel';
 
 const marcacao = (
@@ -38,18 +37,4 @@ test('offers the eight latest therapists of completed sessions, once each', () =
 test('a late session is on its own calendar day, whatever the time zone', () => {
   expect(diasAteASessao('2026-07-02T23:30:00Z', new Date('2026-07-01T23:50'))).toBe(1);
   expect(diasAteASessao('2026-07-02T00:30:00Z', new Date('2026-07-01T00:10'))).toBe(1);
-});
-
-test.each([
-  [8, 8, 4, true],
-  [7, 7, 4, false],
-  [10, 8, 4, false],
-  [200, 179, 4, true],
-  [12, 12, 3, false],
-])('%d reviews, %d recommending, by %d therapists earn trust: %s', (total, aFavor, autores, earned) => {
-  const reviews = Array.from({ length: total }, (_, n) => ({
-    recommend: n < aFavor,
-    author_id: `m${n % autores}`,
-  }));
-  expect(clientTrust([...reviews, { recommend: null, author_id: 'outro' }]).earned).toBe(earned);
 });

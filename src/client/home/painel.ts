@@ -1,14 +1,14 @@
+import { type AvaliacaoDoCliente, clientTrust } from '@/rules/client/clientTrust';
 import { compareText } from '@/rules/intl';
 import type { BookingDetalhe } from '@/rules/records/booking';
 import type { Row } from '@/rules/records/database';
 import { diasEntre, ymdLocal } from '@/rules/time/calendario';
 import { ymdDaSessao } from '@/rules/time/relogio';
-import { type AvaliacaoDoCliente, clientTrust } from './clientTrust';
 
 const MAXIMO_DE_RECENTES = 8;
 
 type ComMassagista = 'starts_at' | 'status' | 'massagista_nome' | 'massagista_avatar';
-export type ProximaSessao = Pick<BookingDetalhe, ComMassagista | 'service' | 'duration_min'>;
+export type SessaoSeguinte = Pick<BookingDetalhe, ComMassagista | 'service' | 'duration_min'>;
 export type MarcacaoDoPainel = Pick<
   BookingDetalhe,
   ComMassagista | 'massagista_id' | 'payment_status' | 'viewer_reviewed'
@@ -21,7 +21,7 @@ export type PerfilDoPainel = Row<
 /** The rows of the panel's four reads. */
 export type Leituras = {
   perfis: PerfilDoPainel[];
-  proximas: ProximaSessao[];
+  proximas: SessaoSeguinte[];
   marcacoes: MarcacaoDoPainel[];
   avaliacoes: AvaliacaoDoCliente[];
 };

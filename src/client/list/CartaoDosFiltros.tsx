@@ -9,7 +9,7 @@ import { Field } from '@/ui/form/Field';
 import { FilterChip } from './FilterChip';
 import { filtrosNoPainel } from './filtros';
 import { PainelDosFiltros } from './PainelDosFiltros';
-import type { ControloDosFiltros } from './useFiltros';
+import type { ControloDosFiltros } from './useFiltrosDaLista';
 
 const GENEROS = ['feminino', 'masculino'] as const;
 

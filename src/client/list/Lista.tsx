@@ -11,14 +11,14 @@ import { Pressable } from '@/ui/Pressable';
 import { BareScreen, WITH_INPUTS } from '@/ui/screen/BareScreen';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
 import { Text } from '@/ui/Text';
-import { Abertura } from './Abertura';
+import { AberturaDaLista } from './AberturaDaLista';
 import { procurar } from './api';
 import { CartaoDosFiltros } from './CartaoDosFiltros';
 import { filtrosIniciais, type ParametrosDaLista } from './filtros';
 import { NinguemPerto } from './NinguemPerto';
 import type { ResultadoDaProcura } from './resultado';
 import { SemResultados } from './SemResultados';
-import { useFiltros } from './useFiltros';
+import { useFiltrosDaLista } from './useFiltrosDaLista';
 
 const SEM_DISTANCIA = { km: null, terra: null };
 
@@ -30,7 +30,7 @@ export function Lista() {
 
 function ListaDaProcura() {
   const iniciais = filtrosIniciais(useLocalSearchParams<ParametrosDaLista>());
-  const controlo = useFiltros(iniciais);
+  const controlo = useFiltrosDaLista(iniciais);
   const { filtros, ponto } = controlo;
   // By value: a point that is read again, or a filter set to what it was, is no reason to load.
   const procura = useAsync(() => procurar(filtros, ponto), [JSON.stringify(filtros), ponto?.lat, ponto?.lng]);
@@ -41,7 +41,7 @@ function ListaDaProcura() {
 
   const topo = (
     <View className="gap-4">
-      <Abertura />
+      <AberturaDaLista />
       <CartaoDosFiltros controlo={controlo} />
       {filtros.ids && (
         <FiltroDoGlobo

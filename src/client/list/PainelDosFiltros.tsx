@@ -5,7 +5,7 @@ import { Field } from '@/ui/form/Field';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { FilterChip } from './FilterChip';
-import type { ControloDosFiltros } from './useFiltros';
+import type { ControloDosFiltros } from './useFiltrosDaLista';
 
 const DIGITOS_DO_PRECO = 4;
 const ORDENS = [

@@ -5,7 +5,7 @@ import type { AsyncState } from '@/ui/data/useAsync';
 import { EsqueletoCard } from './EsqueletoCard';
 import { FilterChip } from './FilterChip';
 import { filtrosNoPainel } from './filtros';
-import type { ControloDosFiltros } from './useFiltros';
+import type { ControloDosFiltros } from './useFiltrosDaLista';
 
 interface SemResultadosProps {
   procura: Pick<AsyncState<unknown>, 'loading' | 'error' | 'reload'>;

@@ -4,7 +4,7 @@ import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import type { MassagistaPublico } from '@/rules/records/massagista';
-import { type Filtros, temFiltros } from './filtros';
+import { type FiltrosDaLista, temFiltros } from './filtros';
 import {
   type InfoNinguemPerto,
   listaDeValores,
@@ -27,7 +27,7 @@ async function lerRanking({ lat, lng }: Coordenada): Promise<MassagistaPorDistan
   return data;
 }
 
-async function lerMassagistas(filtros: Filtros, porDistancia: boolean): Promise<MassagistaPublico[]> {
+async function lerMassagistas(filtros: FiltrosDaLista, porDistancia: boolean): Promise<MassagistaPublico[]> {
   const { zona, ids, servico, cert, genero, precoMin, precoMax, ordem } = filtros;
   let query = supabase.from('massagistas_publicos').select('*');
 
@@ -56,7 +56,10 @@ async function lerNinguemPerto(ponto: Coordenada, km: number | null): Promise<In
   return { km, concelho, jaTem: !!alerta?.data };
 }
 
-export async function procurar(filtros: Filtros, referencia: Coordenada | null): Promise<ResultadoDaProcura> {
+export async function procurar(
+  filtros: FiltrosDaLista,
+  referencia: Coordenada | null,
+): Promise<ResultadoDaProcura> {
   if (DEMO) return amostraDaProcura(filtros.zona);
 
   const querDistancia = filtros.ordem === 'distancia';

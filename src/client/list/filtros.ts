@@ -1,6 +1,6 @@
 import type { Coordenada } from '@/client/search/geo';
-import { mesmaZona } from '@/client/search/textoDaZona';
 import { type CertType, isCertType } from '@/rules/certificates/selos';
+import { mesmaZona } from '@/rules/places/textoDaZona';
 import type { Gender } from '@/rules/records/massagista';
 import { isServiceSlug, type ServiceSlug } from '@/rules/services/catalogue';
 
@@ -14,7 +14,7 @@ export type ParametrosDaLista = {
   cert?: string;
 };
 
-export type Filtros = {
+export type FiltrosDaLista = {
   /** The applied zone, which is not what stands in the field until that is submitted. */
   zona: string;
   /** The therapists that the globe counted. */
@@ -42,7 +42,7 @@ export const SEM_FILTROS = {
 // A parameter repeated in the address arrives as an array.
 const texto = (parametro: unknown) => (typeof parametro === 'string' ? parametro : '');
 
-export function filtrosIniciais({ zona, ids, servico, cert }: ParametrosDaLista): Filtros {
+export function filtrosIniciais({ zona, ids, servico, cert }: ParametrosDaLista): FiltrosDaLista {
   const lista = texto(ids).split(',').filter(Boolean);
   return {
     ...SEM_FILTROS,
@@ -54,7 +54,7 @@ export function filtrosIniciais({ zona, ids, servico, cert }: ParametrosDaLista)
   };
 }
 
-export function comZonaSubmetida(filtros: Filtros, zona: string): Filtros {
+export function comZonaSubmetida(filtros: FiltrosDaLista, zona: string): FiltrosDaLista {
   return {
     ...filtros,
     zona,
@@ -65,7 +65,7 @@ export function comZonaSubmetida(filtros: Filtros, zona: string): Filtros {
 
 /** The point that distances are measured from. Without one, the load looks the zone up. */
 export function pontoDeReferencia(
-  { pontoPedido, zona }: Filtros,
+  { pontoPedido, zona }: FiltrosDaLista,
   aparelho: { nome: string | null; coord: Coordenada | null },
 ): Coordenada | null {
   if (pontoPedido) return pontoPedido;
@@ -73,11 +73,11 @@ export function pontoDeReferencia(
 }
 
 /** How many of the panel's filters are set. */
-export function filtrosNoPainel({ cert, precoMin, precoMax, ordem }: Filtros): number {
+export function filtrosNoPainel({ cert, precoMin, precoMax, ordem }: FiltrosDaLista): number {
   return [cert, precoMin || precoMax, ordem !== 'distancia'].filter(Boolean).length;
 }
 
 /** Whether anything but the zone leaves therapists out. */
-export function temFiltros({ servico, cert, genero, precoMin, precoMax, ids }: Filtros): boolean {
+export function temFiltros({ servico, cert, genero, precoMin, precoMax, ids }: FiltrosDaLista): boolean {
   return !!(servico || cert || genero || precoMin || precoMax || ids);
 }

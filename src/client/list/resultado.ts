@@ -1,5 +1,5 @@
 import type { GeoConcelhoReply, MassagistaPorDistancia } from '@/client/search/geo';
-import { normalizeZone } from '@/client/search/textoDaZona';
+import { normalizeZone } from '@/rules/places/textoDaZona';
 import type { MassagistaPublico } from '@/rules/records/massagista';
 
 const PERTO_ATE_KM = 25;

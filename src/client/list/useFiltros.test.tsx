@@ -3,12 +3,13 @@ import { Providers } from '@test/renderWithProviders';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { escolherCert, escolherZona, servicoPorVer } from '@/client/search/escolhas';
 import { filtrosIniciais, type ParametrosDaLista } from './filtros';
-import { useFiltros } from './useFiltros';
+import { useFiltrosDaLista } from './useFiltrosDaLista';
 
 const LISBOA = { lat: 38.7223, lng: -9.1393 };
 
 async function abrir(parametros: ParametrosDaLista = {}) {
-  return (await renderHook(() => useFiltros(filtrosIniciais(parametros)), { wrapper: Providers })).result;
+  return (await renderHook(() => useFiltrosDaLista(filtrosIniciais(parametros)), { wrapper: Providers }))
+    .result;
 }
 
 test('takes up what was chosen elsewhere, but no zone in place of the ids of the globe', async () => {

@@ -12,7 +12,7 @@ import { Galeria } from './Galeria';
 import { HorarioSemanal } from './HorarioSemanal';
 import { Protecao } from './Protecao';
 import { Section } from './Section';
-import { ServicosEPrecos } from './ServicosEPrecos';
+import { ServicosDaMontra } from './ServicosDaMontra';
 import { Topo } from './Topo';
 
 /** A therapist's page, as a client sees it or, given `onEdit`, as its owner edits it. */
@@ -40,7 +40,7 @@ export function MontraBody({ d, onEdit }: MontraProps) {
           <ServiceChips services={d.servicesTypes} />
         </View>
       ) : null}
-      {temPrecos || onEdit ? <ServicosEPrecos d={d} onEdit={onEdit} /> : null}
+      {temPrecos || onEdit ? <ServicosDaMontra d={d} onEdit={onEdit} /> : null}
       {d.availability?.length || onEdit ? <HorarioSemanal d={d} onEdit={onEdit} /> : null}
       {d.formacoes?.length ? <Formacoes formacoes={d.formacoes} /> : null}
       <Avaliacoes reviews={d.reviews} />

@@ -1,5 +1,5 @@
-import { normalizeZone } from '@/client/search/textoDaZona';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
+import { normalizeZone } from '@/rules/places/textoDaZona';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import type { MassagistaService } from '@/rules/records/massagista';
 import { CHAVES_DOS_DIAS } from '@/rules/time/calendario';

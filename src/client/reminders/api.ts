@@ -1,7 +1,7 @@
 import { apiFetch } from '@/core/backend/apiFetch';
 import { ApiError } from '@/core/backend/reply';
 import { WEB_PREVIEW } from '@/core/settings';
-import type { LembretesPostRequest, LembretesReply } from './lembretes';
+import type { LembretesPostRequest, LembretesReply } from '@/rules/client/lembretes';
 import { guardarNaAmostra, lerAmostra } from './samples';
 
 const CAMINHO = '/api/app/lembretes';

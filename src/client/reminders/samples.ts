@@ -1,4 +1,4 @@
-import type { LembretesPostRequest, LembretesReply } from './lembretes';
+import type { LembretesPostRequest, LembretesReply } from '@/rules/client/lembretes';
 
 let amostra: LembretesReply = {
   massagista: { tem: true, semanas: 4, lembrados: 0, voltaram: 0 },

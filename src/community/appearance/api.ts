@@ -2,8 +2,8 @@ import { getJson, postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { WEB_PREVIEW } from '@/core/settings';
-import { MOLDURA_OMISSAO } from '@/pass/appearance/molduras';
-import { PELE_OMISSAO } from '@/pass/appearance/peles';
+import { MOLDURA_OMISSAO } from '@/rules/pass/molduras';
+import { PELE_OMISSAO } from '@/rules/pass/peles';
 import type { ComunidadeAparenciaPostRequest, ComunidadeAparenciaReply } from '../requests';
 
 const APARENCIA = '/api/app/comunidade/aparencia';

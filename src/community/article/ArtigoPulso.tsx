@@ -16,7 +16,7 @@ import { Text } from '@/ui/Text';
 import { enviarAcao } from '../api';
 import { CaixaComentario } from '../kit/CaixaComentario';
 import { fmtHora } from '../kit/datas';
-import { useRascunho } from '../kit/useRascunho';
+import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
 import type { NoticiaComentarioPublico } from '../records';
 import { lerArtigo } from './api';
 import { Comentario } from './Comentario';
@@ -30,7 +30,7 @@ export function ArtigoPulso() {
   const autenticado = useAuth().user !== null || WEB_PREVIEW;
   const estado = useAsync(() => lerArtigo(slug), [slug]);
   // The box's state is held here, where it outlives the reload that follows every action.
-  const { texto, escrever, limparSeAindaFor } = useRascunho();
+  const { texto, escrever, limparSeAindaFor } = useTextoPorEnviar();
   const [falhou, setFalhou] = useState(false);
   const [ocupado, correr] = useBusy();
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { LIMITES_DA_ESCRITA } from '@/rules/community/limites';
 import { Field } from '@/ui/form/Field';
 import { Accao } from '../kit/Accao';
-import { LIMITES } from '../requests';
 
 type Props = {
   corpo: string;
@@ -23,7 +23,7 @@ export function EdicaoDoComentario({ corpo, ocupado, aoGuardar, aoCancelar }: Pr
         aria-label={t('editar')}
         value={texto}
         onChangeText={setTexto}
-        maxLength={LIMITES.comentario.max}
+        maxLength={LIMITES_DA_ESCRITA.comentario.max}
         className="min-h-24"
       />
       <View className="flex-row gap-4">

@@ -6,7 +6,7 @@ import { AutorDoArtigo } from '../articles/AutorDoArtigo';
 import { blocosDoCorpo } from '../articles/leitura';
 import { TempoDeLeitura } from '../articles/TempoDeLeitura';
 import { Accao } from '../kit/Accao';
-import { Capa } from '../kit/Capa';
+import { CapaDoArtigo } from '../kit/CapaDoArtigo';
 import { fmtHora } from '../kit/datas';
 import type { ArtigoPublico } from '../records';
 
@@ -35,7 +35,7 @@ export function TextoDoArtigo({ artigo }: { artigo: ArtigoPublico }) {
         ) : null}
       </AutorDoArtigo>
       <TempoDeLeitura data={publicada_at ? fmtHora(publicada_at) : ''} corpo={corpo} />
-      <Capa url={artigo.capa_url} altura={200} raio={20} />
+      <CapaDoArtigo url={artigo.capa_url} altura={200} raio={20} />
       {[...blocosDoCorpo(corpo).entries()].map(([lugar, bloco]) => (
         <Text key={lugar} {...BLOCOS[bloco.t]}>
           {bloco.texto}

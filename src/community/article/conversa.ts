@@ -1,4 +1,4 @@
-import { JANELA_DE_EDICAO_MS } from '@/core/pulso/salas';
+import { JANELA_DE_EDICAO_MS } from '@/rules/community/salas';
 import type { NoticiaComentarioPublico } from '../records';
 
 /** The top-level comments, each with its replies, all in the order given. */

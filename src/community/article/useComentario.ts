@@ -3,7 +3,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { useBusy } from '@/ui/data/useBusy';
 import { enviarAcao } from '../api';
-import { useRascunho } from '../kit/useRascunho';
+import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
 import { type ComunidadeAcoesRequest, NAO_DEU } from '../requests';
 
 /** Reloads the article. That closes every form, unless it is done silently. */
@@ -12,7 +12,7 @@ export type AoMudar = (como?: { emSilencio: boolean }) => void;
 /** What can be done to one comment, one request at a time. */
 export function useComentario(id: string, noticiaId: string, aoMudar: AoMudar) {
   const t = useTranslations('comunidade.comentarios');
-  const resposta = useRascunho();
+  const resposta = useTextoPorEnviar();
   const [erro, setErro] = useState<string | null>(null);
   const [ocupado, correr] = useBusy();
 

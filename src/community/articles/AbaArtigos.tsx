@@ -8,9 +8,9 @@ import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { Text } from '@/ui/Text';
-import { Capa } from '../kit/Capa';
+import { CapaDoArtigo } from '../kit/CapaDoArtigo';
 import { Convite } from '../kit/Convite';
-import { dataPorExtenso } from '../kit/datas';
+import { instantePorExtenso } from '../kit/datas';
 import { ListaDeCartoes } from '../kit/ListaDeCartoes';
 import { useDireito } from '../kit/useDireito';
 import type { ArtigoPublico } from '../records';
@@ -52,10 +52,10 @@ function CartaoDoArtigo({ artigo }: { artigo: ArtigoPublico }) {
 
   return (
     <Card respiro="justo" onPress={() => router.push(`/comunidade/noticias/${artigo.slug}`)}>
-      <Capa url={artigo.capa_url} altura={160} />
+      <CapaDoArtigo url={artigo.capa_url} altura={160} />
       <FilaDeCrachas>
         {artigo.categoria ? <Cracha tamanho="sm">{artigo.categoria}</Cracha> : null}
-        <TempoDeLeitura data={dataPorExtenso(artigo.publicada_at, locale)} corpo={artigo.corpo} />
+        <TempoDeLeitura data={instantePorExtenso(artigo.publicada_at, locale)} corpo={artigo.corpo} />
       </FilaDeCrachas>
       <Text className="font-display text-lg">{artigo.titulo}</Text>
       <Text numberOfLines={3} className="text-muted text-sm">

@@ -9,9 +9,9 @@ import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Pilula } from '../kit/Pilula';
 import { CANAIS, TIPOS_DE_TOPICO } from '../records';
-import type { Formulario } from './pergunta';
+import type { CamposDaPergunta } from './pergunta';
 
-type Props = { formulario: Formulario; mudar: (campos: Partial<Formulario>) => void };
+type Props = { formulario: CamposDaPergunta; mudar: (campos: Partial<CamposDaPergunta>) => void };
 
 /** What only a verified therapist chooses: the kind of topic, and then its channel or its anonymity. */
 export function EscolhasDoProfissional({ formulario, mudar }: Props) {

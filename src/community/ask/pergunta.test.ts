@@ -1,4 +1,4 @@
-import { estaPronto, FORMULARIO_VAZIO, pedidoDoTopico } from './pergunta';
+import { estaPronto, PERGUNTA_VAZIA, pedidoDoTopico } from './pergunta';
 
 test.each([
   ['pergunta', true, { canal: 'aberta', anonimo: false }],
@@ -6,7 +6,7 @@ test.each([
   ['desabafo', true, { canal: 'profissional', anonimo: true }],
   ['desabafo', false, { canal: 'profissional', anonimo: false }],
 ] as const)('a %s with the anonymity switch at %s', (tipo, anonimo, pedido) => {
-  expect(pedidoDoTopico({ ...FORMULARIO_VAZIO, tipo, anonimo })).toMatchObject(pedido);
+  expect(pedidoDoTopico({ ...PERGUNTA_VAZIA, tipo, anonimo })).toMatchObject(pedido);
 });
 
 test.each([
@@ -14,5 +14,5 @@ test.each([
   ['12345678', ' 123456789 ', false],
   ['12345678', '1234567890', true],
 ])('%j with %j is ready: %s', (titulo, corpo, pronto) => {
-  expect(estaPronto({ ...FORMULARIO_VAZIO, titulo, corpo })).toBe(pronto);
+  expect(estaPronto({ ...PERGUNTA_VAZIA, titulo, corpo })).toBe(pronto);
 });

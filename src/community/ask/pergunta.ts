@@ -1,5 +1,6 @@
+import { cabeEm } from '@/rules/community/limites';
 import type { ComunidadeCanal } from '../records';
-import { type ComunidadeTopicosRequest, cabeEm } from '../requests';
+import type { ComunidadeTopicosRequest } from '../requests';
 
 type ChaveDoModelo = 'duvida' | 'dica' | 'oficio' | 'material';
 
@@ -19,9 +20,9 @@ export function modelosDoCanal(canal: ComunidadeCanal): Modelo[] {
 }
 
 /** The form keeps every choice, also those that the chosen kind hides. */
-export type Formulario = ComunidadeTopicosRequest;
+export type CamposDaPergunta = ComunidadeTopicosRequest;
 
-export const FORMULARIO_VAZIO: Formulario = {
+export const PERGUNTA_VAZIA: CamposDaPergunta = {
   canal: 'aberta',
   tipo: 'pergunta',
   anonimo: true,
@@ -29,11 +30,11 @@ export const FORMULARIO_VAZIO: Formulario = {
   corpo: '',
 };
 
-export const estaPronto = ({ titulo, corpo }: Formulario) =>
+export const estaPronto = ({ titulo, corpo }: CamposDaPergunta) =>
   cabeEm('titulo', titulo) && cabeEm('topico', corpo);
 
 /** Tips and vents live among professionals, and only a vent goes without a name. */
-export function pedidoDoTopico(formulario: Formulario): ComunidadeTopicosRequest {
+export function pedidoDoTopico(formulario: CamposDaPergunta): ComunidadeTopicosRequest {
   const { tipo, canal, anonimo } = formulario;
   return {
     ...formulario,

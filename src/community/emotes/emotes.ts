@@ -1,3 +1,4 @@
+import type { EmoteId } from '@/rules/community/idsDeEmote';
 import { aVolta, barra, cheio, disco, elipse, linha, onda, type Parte } from './formas';
 
 const FOLHA = '#5c8a3c';
@@ -12,7 +13,7 @@ const BARRO = '#b9795c';
 const CREME = '#efe3cd';
 
 /** `nome` is the key of the label under `comunidade.emotes`; `brilho` is the glow behind it in the picker. */
-const emote = <Id extends string>(id: Id, brilho: string, ...partes: Parte[]) => ({
+const emote = (id: EmoteId, brilho: string, ...partes: Parte[]) => ({
   id,
   nome: id,
   brilho,
@@ -146,8 +147,6 @@ export const EMOTES = [
 ];
 
 export type Emote = (typeof EMOTES)[number];
-
-export const IDS_DE_EMOTE = EMOTES.map(({ id }) => id);
 
 /** @public */
 export function emotePorId(id: string): Emote | null {

@@ -11,13 +11,13 @@ import { ListaDeCartoes } from '../kit/ListaDeCartoes';
 import { Pilula } from '../kit/Pilula';
 import { lerFeed, lerSondagem } from './api';
 import { CartaoPergunta } from './CartaoPergunta';
-import { type Filtros, filtrar, mentorDoMes } from './feed';
+import { type FiltrosDoForum, filtrar, mentorDoMes } from './feed';
 import { Sondagem } from './Sondagem';
 
 export function AbaForum() {
   const t = useTranslations('comunidade');
-  const [canal, setCanal] = useState<Filtros['canal']>('todos');
-  const [respostas, setRespostas] = useState<Filtros['respostas']>('todas');
+  const [canal, setCanal] = useState<FiltrosDoForum['canal']>('todos');
+  const [respostas, setRespostas] = useState<FiltrosDoForum['respostas']>('todas');
   const profissional = canal === 'profissional';
   const estado = useAsync(lerFeed);
   const { data: sondagem } = useAsync(

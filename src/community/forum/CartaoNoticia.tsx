@@ -5,9 +5,9 @@ import { Card } from '@/ui/Card';
 import { Text } from '@/ui/Text';
 import { resumoAutomatico } from '../articles/leitura';
 import { TempoDeLeitura } from '../articles/TempoDeLeitura';
-import { Capa } from '../kit/Capa';
+import { CapaDoArtigo } from '../kit/CapaDoArtigo';
 import { SeloVerificado } from '../kit/CrachaDoAutor';
-import { dataPorExtenso } from '../kit/datas';
+import { instantePorExtenso } from '../kit/datas';
 import type { Noticia } from './feed';
 
 /** @public A news item among the topics. The forum lists none at present. */
@@ -24,9 +24,9 @@ export function CartaoNoticia({
 
   return (
     <Card respiro="justo" onPress={() => router.push(`/comunidade/noticias/${item.slug}`)}>
-      <Capa url={item.capa_url} altura={140} />
+      <CapaDoArtigo url={item.capa_url} altura={140} />
       <FilaDeCrachas>
-        <TempoDeLeitura data={dataPorExtenso(item.publicada_at, locale)} corpo={item.corpo} />
+        <TempoDeLeitura data={instantePorExtenso(item.publicada_at, locale)} corpo={item.corpo} />
         {selo && <SeloVerificado />}
       </FilaDeCrachas>
       <Text className="font-display text-lg">{item.titulo}</Text>

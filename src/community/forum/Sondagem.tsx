@@ -11,7 +11,7 @@ import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { SondagemPublica } from '../records';
 import { votarNaSondagem } from './api';
-import { type Contagem, comEscolha, percentagemDe } from './contagem';
+import { type ContagemDeVotos, comEscolha, percentagemDe } from './contagem';
 
 /** A staff poll. It reads its row once: key it by the poll's id. */
 export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
@@ -19,7 +19,10 @@ export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
   const { tokens } = useTheme();
   const [inicial] = useState(sondagem.meu_voto);
   const { value: escolha, busy, saved, change } = useOptimisticValue(inicial);
-  const [contagem, setContagem] = useState<Contagem>({ votos: sondagem.votos, total: sondagem.votos_total });
+  const [contagem, setContagem] = useState<ContagemDeVotos>({
+    votos: sondagem.votos,
+    total: sondagem.votos_total,
+  });
   const comResultados = escolha !== null || sondagem.fechada;
 
   async function escolher(opcao: number) {

@@ -26,9 +26,9 @@ export function paraOFeed(linha: LinhaDoFeed): Pergunta {
   return { ...linha, tipo: 'pergunta', especie: linha.tipo, quando: Date.parse(linha.ultima_atividade_at) };
 }
 
-export type Filtros = { canal: 'todos' | 'profissional'; respostas: 'todas' | 'semResposta' };
+export type FiltrosDoForum = { canal: 'todos' | 'profissional'; respostas: 'todas' | 'semResposta' };
 
-export function filtrar(itens: readonly Pergunta[], { canal, respostas }: Filtros): Pergunta[] {
+export function filtrar(itens: readonly Pergunta[], { canal, respostas }: FiltrosDoForum): Pergunta[] {
   return itens.filter(
     (item) =>
       (canal === 'todos' || item.canal === canal) && (respostas === 'todas' || item.respostas_n === 0),

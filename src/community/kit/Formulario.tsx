@@ -3,7 +3,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { Button } from '@/ui/Button';
 import { Text } from '@/ui/Text';
 
-export function Abertura({ titulo, intro }: { titulo: string; intro: string }) {
+export function AberturaDoFormulario({ titulo, intro }: { titulo: string; intro: string }) {
   return (
     <View className="gap-1.5">
       <Text role="heading" aria-level={2} className="font-display-bold text-2xl">

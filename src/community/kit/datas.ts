@@ -2,7 +2,7 @@ import { formatDate } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 
 /** "05 de setembro de 2026", or nothing without a date. */
-export function dataPorExtenso(instante: string | null, locale: string): string {
+export function instantePorExtenso(instante: string | null, locale: string): string {
   if (!instante) return '';
   return formatDate(instante, bcp47(locale), {
     day: '2-digit',

@@ -5,15 +5,15 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useAlturaDaBarraGlobal } from '@/core/navigation/barra';
 import { useBolhaDoPulso } from '@/core/pulso/BolhaDoPulsoProvider';
-import { CANAL_PROFISSIONAL, type PulsoSala } from '@/core/pulso/salas';
 import { WEB_PREVIEW } from '@/core/settings';
+import { CANAL_PROFISSIONAL, type PulsoSala } from '@/rules/community/salas';
 import { Carregando } from '@/ui/data/Carregando';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { useEspacoDoTeclado } from '@/ui/keyboard/useEspacoDoTeclado';
 import { CanaisDoPulso } from '@/ui/pulso/CanaisDoPulso';
 import { Text } from '@/ui/Text';
 import { AvisoDePreco } from './AvisoDePreco';
-import { Compositor } from './Compositor';
+import { CompositorDaSala } from './CompositorDaSala';
 import { ListaDeMensagens } from './ListaDeMensagens';
 import { OpcoesDaSala } from './OpcoesDaSala';
 import { AvisoDoSino, BotaoDoSino } from './Sino';
@@ -71,7 +71,7 @@ function Sala({ sala, aoTrocar, podeProfissional }: SalaProps) {
       </View>
       <View className="border-line border-t px-5 pt-2.5" style={{ paddingBottom }}>
         {autenticado ? (
-          <Compositor sala={sala} aoEnviar={mensagens.revalidate} />
+          <CompositorDaSala sala={sala} aoEnviar={mensagens.revalidate} />
         ) : (
           <Text className="py-2 text-center text-muted text-sm">{t('entraParaEscrever')}</Text>
         )}

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBolhaDoPulso } from '@/core/pulso/BolhaDoPulsoProvider';
-import { nomeDaSala, type PulsoSala } from '@/core/pulso/salas';
+import { nomeDaSala, type PulsoSala } from '@/rules/community/salas';
 import { Button } from '@/ui/Button';
 import { IconButton } from '@/ui/IconButton';
 import { Icon } from '@/ui/icons/Icon';

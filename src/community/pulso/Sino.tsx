@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { nomeDaSala, type PulsoSala } from '@/core/pulso/salas';
 import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { openSettings } from '@/platform/linking';
+import { nomeDaSala, type PulsoSala } from '@/rules/community/salas';
 import { Caixa } from '@/ui/Caixa';
 import { IconButton } from '@/ui/IconButton';
 import { Icon } from '@/ui/icons/Icon';

@@ -1,14 +1,14 @@
 import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
-import { JANELA_DO_CHAT, type PulsoSala } from '@/core/pulso/salas';
 import { WEB_PREVIEW } from '@/core/settings';
+import { JANELA_DO_CHAT, type PulsoSala } from '@/rules/community/salas';
 import type { PulsoMensagemPublica, PulsoSino } from '../records';
 import type { ComunidadePulsoReply, ComunidadePulsoRequest } from '../requests';
 import { MOCK_PULSO } from './samples';
 
 /** Newest first. */
-export async function lerMensagens(sala: PulsoSala): Promise<PulsoMensagemPublica[]> {
+export async function lerMensagensDaSala(sala: PulsoSala): Promise<PulsoMensagemPublica[]> {
   if (WEB_PREVIEW) return MOCK_PULSO.filter(({ canal }) => canal === sala).reverse();
   const { data } = await supabase
     .from('pulso_mensagens_publicas')
@@ -20,7 +20,7 @@ export async function lerMensagens(sala: PulsoSala): Promise<PulsoMensagemPublic
   return data;
 }
 
-export const enviarMensagem = (pedido: ComunidadePulsoRequest): Promise<ComunidadePulsoReply> =>
+export const enviarParaASala = (pedido: ComunidadePulsoRequest): Promise<ComunidadePulsoReply> =>
   postJson('/api/app/comunidade/pulso', pedido);
 
 /** The row rules leave only the user's own. */

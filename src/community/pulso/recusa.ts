@@ -1,7 +1,7 @@
 import type { Translator } from '@/core/i18n/translator';
 import type { AchadoDaModeracao } from '../requests';
 
-export type Recusa = { erro: string | undefined; achados: readonly AchadoDaModeracao[] };
+export type RecusaDaMensagem = { erro: string | undefined; achados: readonly AchadoDaModeracao[] };
 
 /** Gravest first: the first that was found names the refusal. */
 const TITULOS = [
@@ -14,7 +14,7 @@ const TITULOS = [
   ['pedido-de-preco', 'pedidoDePreco'],
 ] as const;
 
-export function textosDaRecusa({ erro, achados }: Recusa, t: Translator<'comunidade'>) {
+export function textosDaRecusa({ erro, achados }: RecusaDaMensagem, t: Translator<'comunidade'>) {
   const apanhado = TITULOS.find(([achado]) => achados.includes(achado))?.[1];
   // The general texts speak of publishing; the chat has its own, which speak of sending.
   const chave = erro

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { nomeDaSala, type PulsoSala } from '@/core/pulso/salas';
+import { nomeDaSala, type PulsoSala } from '@/rules/community/salas';
 import { depoisDe } from '@/ui/activity/depoisDe';
 import { telemovelAceitaAvisos } from './telemovelAceitaAvisos';
 import { useSinos } from './useSinos';

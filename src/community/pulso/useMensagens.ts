@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
 import { subscribeToBroadcast } from '@/core/backend/broadcast';
-import { EVENTO_DE_MENSAGEM, type PulsoSala, topicoDaSala } from '@/core/pulso/salas';
 import { WEB_PREVIEW } from '@/core/settings';
+import { EVENTO_DE_MENSAGEM, type PulsoSala, topicoDaSala } from '@/rules/community/salas';
 import { usePolling } from '@/ui/activity/usePolling';
 import { useAsync } from '@/ui/data/useAsync';
-import { lerMensagens } from './api';
+import { lerMensagensDaSala } from './api';
 
 /** Catches up on a broadcast that was missed. */
 const RELER_MS = 20_000;
 
 /** A room's messages, kept live for as long as it is mounted, also under another screen. */
 export function useMensagens(sala: PulsoSala) {
-  const mensagens = useAsync(() => lerMensagens(sala), [sala]);
+  const mensagens = useAsync(() => lerMensagensDaSala(sala), [sala]);
   const { revalidate } = mensagens;
 
   usePolling(revalidate, RELER_MS, { enabled: !WEB_PREVIEW, always: true });

@@ -1,11 +1,10 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
-import { CANAL_GLOBAL, CANAL_PROFISSIONAL, type PulsoSala } from '@/core/pulso/salas';
 import { storage } from '@/platform/storage';
+import { CANAL_GLOBAL, CANAL_PROFISSIONAL, type PulsoSala, salaValida } from '@/rules/community/salas';
 import { eMassagistaVerificado } from '../api';
 import { useDireito } from '../kit/useDireito';
-import { salaValida } from './salaValida';
 
 const CHAVE_DA_SALA = 'quorela_sala_do_chat';
 

@@ -4,7 +4,7 @@ import { Moldura } from '@/pass/appearance/Moldura';
 import { FilaDeCrachas } from '@/ui/badges/Cracha';
 import { Text } from '@/ui/Text';
 import { CrachaDaCasa } from '../kit/CrachaDoAutor';
-import { dataPorExtenso } from '../kit/datas';
+import { instantePorExtenso } from '../kit/datas';
 import { textoDoPapel } from '../kit/textoDoPapel';
 
 interface AssinaturaProps {
@@ -35,7 +35,7 @@ export function Assinatura({
       <Text className="font-semibold text-caption">{nome}</Text>
       <Text className="text-muted text-xs">{textoDoPapel({ papel, daCasa, cargo }, t)}</Text>
       {daCasa && <CrachaDaCasa />}
-      <Text className="text-muted text-xs">{`· ${dataPorExtenso(quando, locale)}`}</Text>
+      <Text className="text-muted text-xs">{`· ${instantePorExtenso(quando, locale)}`}</Text>
     </FilaDeCrachas>
   );
 }

@@ -5,13 +5,13 @@ import { useBusy } from '@/ui/data/useBusy';
 import { Text } from '@/ui/Text';
 import { CaixaDeErro } from '../kit/Avisos';
 import { CaixaComentario } from '../kit/CaixaComentario';
-import { useRascunho } from '../kit/useRascunho';
+import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
 import { NAO_DEU } from '../requests';
 import { responder } from './api';
 
 export function CaixaDeResposta({ topicoId, aoResponder }: { topicoId: string; aoResponder: () => unknown }) {
   const t = useTranslations('comunidade.form');
-  const { texto, escrever, limparSeAindaFor } = useRascunho();
+  const { texto, escrever, limparSeAindaFor } = useTextoPorEnviar();
   const [erro, setErro] = useState<string | null>(null);
   const [ocupado, correr] = useBusy();
 

@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Accao } from '../kit/Accao';
 import { autorDaBolha } from '../kit/autorDaBolha';
 import { Bolha } from '../kit/Bolha';
-import { dataPorExtenso } from '../kit/datas';
+import { instantePorExtenso } from '../kit/datas';
 import type { ComunidadeRespostaPublica } from '../records';
 import { marcarAceite } from './api';
 import { arrumarRespostas, type DadosDoTopico } from './respostas';
@@ -33,7 +33,7 @@ export function ListaDeRespostas({ dados, aoMudar }: { dados: DadosDoTopico; aoM
       key={resposta.id}
       {...autorDaBolha(resposta, resposta.sou_o_autor)}
       anonimo={resposta.anonimo}
-      hora={dataPorExtenso(resposta.created_at, locale)}
+      hora={instantePorExtenso(resposta.created_at, locale)}
       corpo={resposta.corpo}
       destaque={resposta === aceite}
       voto={

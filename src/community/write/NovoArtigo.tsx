@@ -1,6 +1,8 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { CATEGORIAS_ARTIGO } from '@/rules/community/categorias';
+import { cabeEm, LIMITES_DA_ESCRITA } from '@/rules/community/limites';
 import { areaPessoal } from '@/therapist/profile/rotas';
 import { Caixa } from '@/ui/Caixa';
 import { useBusy } from '@/ui/data/useBusy';
@@ -13,12 +15,11 @@ import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { lerPodePublicar } from '../articles/api';
 import { CaixaDeErro, PrecisaDeVerificacao } from '../kit/Avisos';
-import { Abertura, BotaoPublicar } from '../kit/Formulario';
+import { AberturaDoFormulario, BotaoPublicar } from '../kit/Formulario';
 import { Pilula } from '../kit/Pilula';
 import { useDireito } from '../kit/useDireito';
-import { cabeEm, LIMITES, NAO_DEU } from '../requests';
+import { NAO_DEU } from '../requests';
 import { publicarArtigo } from './api';
-import { CATEGORIAS_ARTIGO } from './categorias';
 
 export function NovoArtigo() {
   const t = useTranslations('comunidade');
@@ -57,7 +58,7 @@ export function NovoArtigo() {
 
   return (
     <Screen cabecalho={cabecalho}>
-      <Abertura titulo={t('artigos.novoTitulo')} intro={t('artigos.novoIntro')} />
+      <AberturaDoFormulario titulo={t('artigos.novoTitulo')} intro={t('artigos.novoIntro')} />
       <Caixa tom="destaque" espaco="justo" linha>
         <Icon name="escudo" size={20} color={tokens.primaryInk} />
         <Text className="flex-1 text-caption">{t('artigos.regraLinks')}</Text>
@@ -66,13 +67,13 @@ export function NovoArtigo() {
         label={t('artigos.campoTitulo')}
         value={titulo}
         onChangeText={setTitulo}
-        maxLength={LIMITES.titulo.max}
+        maxLength={LIMITES_DA_ESCRITA.titulo.max}
       />
       <TextField
         label={t('artigos.campoResumo')}
         value={resumo}
         onChangeText={setResumo}
-        maxLength={LIMITES.resumo.max}
+        maxLength={LIMITES_DA_ESCRITA.resumo.max}
       />
       <GrupoDeEscolha rotulo={t('artigos.campoCategoria')}>
         {CATEGORIAS_ARTIGO.map(({ id, nome }) => (
@@ -89,7 +90,7 @@ export function NovoArtigo() {
         label={t('artigos.campoCorpo')}
         value={corpo}
         onChangeText={setCorpo}
-        maxLength={LIMITES.artigo.max}
+        maxLength={LIMITES_DA_ESCRITA.artigo.max}
         multiline
         className="min-h-55"
       />

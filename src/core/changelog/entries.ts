@@ -1,4 +1,4 @@
-import type { Caminho } from '../navigation/destinos';
+import type { Endereco } from '../navigation/destinos';
 
 export type ChangelogAudience = 'cliente' | 'massagista';
 export type ChangelogLang = 'pt' | 'en';
@@ -18,7 +18,7 @@ export type ChangelogPoint = {
   /** Absent when the item speaks to everybody. */
   audience?: ChangelogAudience;
   /** Where the change can be seen, in the app and on the web site. */
-  link?: { app: Caminho; web: string };
+  link?: { app: Endereco; web: string };
   shot?: ChangelogShot;
 };
 

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useState } from 'react';
-import type { PulsoSala } from './salas';
+import type { PulsoSala } from '@/rules/community/salas';
 
 const MAXIMO_POR_LER = 99;
 

@@ -9,10 +9,10 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { Folha } from '../kit/Folha';
+import { FolhaDaLanding } from '../kit/FolhaDaLanding';
 import { Passo } from '../kit/Passo';
 import { FeatureIllustration } from './FeatureIllustration';
-import { Seta } from './pecas';
+import { SetaDoCartao } from './pecas';
 
 interface Explicacao {
   icon: ReactNode;
@@ -78,7 +78,7 @@ export function InfoCard({ body, hint, tag, selo, compacto = false, ...explicaca
         {selo ? <View className="z-2 mt-3 max-w-full self-start">{selo}</View> : null}
         <View aria-hidden className={cn('flex-row items-center gap-1', compacto ? 'mt-auto pt-3' : 'mt-4')}>
           <Text className="shrink font-medium text-primary text-sm">{hint}</Text>
-          <Seta size={15} color={tokens.primary} />
+          <SetaDoCartao size={15} color={tokens.primary} />
         </View>
       </Card>
       <FolhaDaExplicacao {...explicacao} visible={aberta} onClose={() => setAberta(false)} />
@@ -97,7 +97,7 @@ function FolhaDaExplicacao(props: Explicacao & { visible: boolean; onClose: () =
   }
 
   return (
-    <Folha
+    <FolhaDaLanding
       visible={visible}
       onClose={onClose}
       label={title}
@@ -134,6 +134,6 @@ function FolhaDaExplicacao(props: Explicacao & { visible: boolean; onClose: () =
         </View>
         <Button label={ctaLabel} onPress={seguir} />
       </ScrollView>
-    </Folha>
+    </FolhaDaLanding>
   );
 }

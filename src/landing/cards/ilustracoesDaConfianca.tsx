@@ -5,7 +5,18 @@ import { TextoComDidit } from '@/ui/badges/didit';
 import { Text } from '@/ui/Text';
 import { alfa } from '@/ui/theme/color';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { Bar, CADEADO, CARTAO, Caption, Dot, Ico, Panel, PESSOA, Pergunta, Seta } from './pecas';
+import {
+  Bar,
+  CADEADO,
+  CARTAO,
+  Caption,
+  Dot,
+  Ico,
+  Panel,
+  PESSOA,
+  PerguntaDoCartao,
+  SetaDoCartao,
+} from './pecas';
 
 export function Identity() {
   const t = useTranslations('featureIllos.identity');
@@ -20,7 +31,7 @@ export function Identity() {
             <Bar w={72} />
           </View>
         </View>
-        <Seta />
+        <SetaDoCartao />
         <Dot visto="primary" />
       </View>
       <TextoComDidit texto={t('cap')} className="mt-3 text-2xs text-muted" />
@@ -33,7 +44,7 @@ export function Certificate() {
 
   return (
     <Panel tone="primary">
-      <Pergunta>{t('q')}</Pergunta>
+      <PerguntaDoCartao>{t('q')}</PerguntaDoCartao>
       <CertBadges verified={['dgert', 'terapeuta', 'formacao']} />
     </Panel>
   );
@@ -46,9 +57,9 @@ export function Payment() {
     <Panel tone="primary">
       <View className="flex-row items-center justify-between">
         <Etapa icon={CARTAO} nome={t('pagas')} />
-        <Seta />
+        <SetaDoCartao />
         <Etapa icon={CADEADO} nome={t('retido')} />
-        <Seta />
+        <SetaDoCartao />
         <Etapa icon={PESSOA} nome={t('apos')} />
       </View>
       <Text className="mt-3 text-center text-2xs text-muted">{t('metodos')}</Text>

@@ -10,7 +10,7 @@ import {
   Dot,
   MiniCard,
   Panel,
-  Pergunta,
+  PerguntaDoCartao,
   POLEGAR,
   Selo,
   StarsOutline,
@@ -22,7 +22,7 @@ export function Local() {
 
   return (
     <Panel tone="bronze">
-      <Pergunta>{t('q')}</Pergunta>
+      <PerguntaDoCartao>{t('q')}</PerguntaDoCartao>
       <View className="flex-row gap-2">
         <Lugar nome={t('casa')} escolhido />
         <Lugar nome={t('hotel')} />

@@ -68,7 +68,7 @@ export function Ico({ d, color }: { d: string; color: string }) {
 }
 
 /** An arrow in the reading direction. */
-export function Seta({ size = 14, color }: { size?: number; color?: string }) {
+export function SetaDoCartao({ size = 14, color }: { size?: number; color?: string }) {
   const { tokens } = useTheme();
   const { isRtl } = useLocaleControl();
 
@@ -104,7 +104,7 @@ export function Selo({ icon, children }: { icon: string; children: string }) {
   );
 }
 
-export function Pergunta({ children }: { children: string }) {
+export function PerguntaDoCartao({ children }: { children: string }) {
   return <Text className="mb-2 font-medium text-2xs text-muted">{children}</Text>;
 }
 

@@ -8,7 +8,7 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Coluna } from '../kit/Coluna';
-import { Folha } from '../kit/Folha';
+import { FolhaDaLanding } from '../kit/FolhaDaLanding';
 import { Passo } from '../kit/Passo';
 import { Kicker } from '../kit/titulos';
 import { PISO_EUR, SMN_MENSAL } from './piso';
@@ -65,7 +65,7 @@ function FolhaDoPiso({ visible, onClose }: { visible: boolean; onClose: () => vo
   const razoes = [t('corrida'), t('semRede'), t('smn', { mes: `${SMN_MENSAL} €` })];
 
   return (
-    <Folha
+    <FolhaDaLanding
       visible={visible}
       onClose={onClose}
       label={t('titulo')}
@@ -92,6 +92,6 @@ function FolhaDoPiso({ visible, onClose }: { visible: boolean; onClose: () => vo
           <Text className="font-medium text-body leading-6">{t('remate')}</Text>
         </View>
       </ScrollView>
-    </Folha>
+    </FolhaDaLanding>
   );
 }

@@ -7,7 +7,7 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { LIGHT } from '@/ui/theme/tokens';
-import { Folha } from '../kit/Folha';
+import { FolhaDaLanding } from '../kit/FolhaDaLanding';
 import { Legenda } from './Legenda';
 
 const HERO_CERT_OPTIONS = [null, ...CERT_TYPES];
@@ -55,7 +55,7 @@ export function EscolhaDoCertificado({ cert, onEscolher }: Props) {
           </View>
         </View>
       </Pressable>
-      <Folha
+      <FolhaDaLanding
         visible={aberta}
         onClose={() => setAberta(false)}
         label={t('certificado')}
@@ -85,7 +85,7 @@ export function EscolhaDoCertificado({ cert, onEscolher }: Props) {
             </Pressable>
           ))}
         </ScrollView>
-      </Folha>
+      </FolhaDaLanding>
     </>
   );
 }

@@ -10,7 +10,7 @@ import { useCompacto } from '../kit/Coluna';
 import { Aura } from '../kit/fundos';
 import { useVisivelNoEcra } from '../scroll/useVisivelNoEcra';
 import { lerRostos } from './api';
-import { Bolha } from './Bolha';
+import { BolhaDaOrbita } from './BolhaDaOrbita';
 import { Disco, RostoNoDisco, SeloNoDisco } from './Disco';
 import { anguloDeRepouso, palcoDe } from './geometria';
 import type { Rosto } from './rostos';
@@ -79,7 +79,7 @@ function Orbita({ pessoas, centro, verPerfil }: { pessoas: Rosto[]; centro: stri
             )}
           </Disco>
           {pessoas.map((rosto, indice) => (
-            <Bolha
+            <BolhaDaOrbita
               key={rosto.id}
               rosto={rosto}
               angulo={anguloDeRepouso(indice, pessoas.length)}

@@ -1,9 +1,9 @@
 /** A block's place in the page's content. */
-export type Lugar = { topo: number; altura: number };
+export type LugarNaPagina = { topo: number; altura: number };
 
 /** A negative margin asks for the block to be that far inside the window. */
 export function estaNoEcra(
-  { topo, altura }: Lugar,
+  { topo, altura }: LugarNaPagina,
   scrollY: number,
   janela: number,
   margem: number,

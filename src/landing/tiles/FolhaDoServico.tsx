@@ -8,7 +8,7 @@ import { serviceInfo, trocosDe } from '@/rules/services/textos';
 import { Button } from '@/ui/Button';
 import { IconButton } from '@/ui/IconButton';
 import { Text } from '@/ui/Text';
-import { Folha } from '../kit/Folha';
+import { FolhaDaLanding } from '../kit/FolhaDaLanding';
 import { Sombra } from '../kit/fundos';
 import { Kicker } from '../kit/titulos';
 
@@ -33,7 +33,7 @@ export function FolhaDoServico({ visible, onClose, servico, fundo, foto, comProc
   }
 
   return (
-    <Folha
+    <FolhaDaLanding
       visible={visible}
       onClose={onClose}
       label={servico.name}
@@ -67,7 +67,7 @@ export function FolhaDoServico({ visible, onClose, servico, fundo, foto, comProc
           </View>
         )}
       </ScrollView>
-    </Folha>
+    </FolhaDaLanding>
   );
 }
 

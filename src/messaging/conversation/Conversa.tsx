@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { loginCom } from '@/core/navigation/destinos';
+import { estadoDoPortao } from '@/rules/bookings/portao';
 import { hojeYmd } from '@/rules/time/relogio';
 import { MINUTE_MS } from '@/rules/time/units';
 import { useNow } from '@/ui/activity/useNow';
@@ -17,10 +18,9 @@ import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
 import { Text } from '@/ui/Text';
 import { RodapeDoCheckin } from '../checkin/RodapeDoCheckin';
 import { denunciar } from '../options/api';
-import { type Folha, FolhaDaConversa } from '../options/FolhaDaConversa';
-import { estadoDoPortao } from '../portao';
-import { CartaoDaMarcacao } from './CartaoDaMarcacao';
+import { type FolhaAberta, FolhaDaConversa } from '../options/FolhaDaConversa';
 import { Compositor } from './Compositor';
+import { MarcacaoDaConversa } from './MarcacaoDaConversa';
 import { Mensagens } from './Mensagens';
 import { PeDaConversa } from './PeDaConversa';
 import { useConversa } from './useConversa';
@@ -43,7 +43,7 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
   const t = useTranslations();
   const insets = useSafeAreaInsets();
   const agora = useNow(MINUTE_MS);
-  const [folha, setFolha] = useState<Folha>(null);
+  const [folha, setFolha] = useState<FolhaAberta>(null);
   const { abertura, carimbos, mensagens, aCarregar, relerMensagens, reabrir, mudarBloqueio } = useConversa(
     bookingId,
     userId,
@@ -71,7 +71,7 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
       {!aCarregar && abertura.error && <ScreenError onRetry={reabrir} />}
       {!aCarregar && !abertura.error && (
         <>
-          {aberta && <CartaoDaMarcacao bookingId={bookingId} abertura={aberta} agora={agora} />}
+          {aberta && <MarcacaoDaConversa bookingId={bookingId} abertura={aberta} agora={agora} />}
           <PresoAoFim>
             {mensagens ? (
               <Mensagens mensagens={mensagens} userId={userId} nomeDoOutro={nome} hoje={hojeYmd(agora)} />

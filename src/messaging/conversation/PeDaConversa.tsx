@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { CHAVE_DO_PORTAO, type EstadoDoPortao } from '@/rules/bookings/portao';
 import { useEspacoDoTeclado } from '@/ui/keyboard/useEspacoDoTeclado';
 import { Text } from '@/ui/Text';
-import { CHAVE_DO_PORTAO, type EstadoDoPortao } from '../portao';
 
 interface PeDaConversaProps {
   portao: EstadoDoPortao;

@@ -5,16 +5,21 @@ import { demoConversa } from '@/marketplace/demo/conversa';
 import { lerBloqueio } from '../options/api';
 import { type OutraParte, outraParte } from '../partes';
 import type { Message, MessageSendReply, MessageSendRequest } from '../records';
-import type { Resumo } from './resumo';
+import type { ResumoDaMarcacao } from './resumo';
 
-export type Abertura = { resumo: Resumo; outro: OutraParte; souMassagista: boolean; bloqueado: boolean };
+export type AberturaDaConversa = {
+  resumo: ResumoDaMarcacao;
+  outro: OutraParte;
+  souMassagista: boolean;
+  bloqueado: boolean;
+};
 
 const COLUNAS =
   'massagista_id, cliente_id, massagista_nome, cliente_nome, service, starts_at, status, payment_status, location, duration_min, release_requested_at, created_at';
 
-function aberturaDaDemo(): Abertura {
+function aberturaDaDemo(): AberturaDaConversa {
   const { other, meta, status, paymentStatus } = demoConversa();
-  const resumo: Resumo = {
+  const resumo: ResumoDaMarcacao = {
     service: meta.service,
     starts_at: meta.startsAt,
     status,
@@ -26,7 +31,7 @@ function aberturaDaDemo(): Abertura {
 }
 
 /** Null when the user has no such booking. */
-export async function abrirConversa(bookingId: string, userId: string): Promise<Abertura | null> {
+export async function abrirConversa(bookingId: string, userId: string): Promise<AberturaDaConversa | null> {
   if (DEMO) return aberturaDaDemo();
   const [{ data: detalhe }, { data: extra }] = await Promise.all([
     supabase.from('bookings_detalhe').select(COLUNAS).eq('id', bookingId).maybeSingle().throwOnError(),

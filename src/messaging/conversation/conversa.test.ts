@@ -1,20 +1,8 @@
 import { checkinAberto } from '../checkin/carimbos';
-import { estadoDoPortao } from '../portao';
 import { comALeitura, itensDaConversa } from './itens';
-import { estadoNaConversa, type Resumo } from './resumo';
+import { estadoNaConversa, type ResumoDaMarcacao } from './resumo';
 
 const mensagem = (created_at: string) => ({ id: created_at, sender_id: 'a', body: 'Olá', created_at });
-
-test.each([
-  ['cancelled', 'refunded', 'inativa'],
-  ['declined', 'paid', 'inativa'],
-  ['completed', 'paid', 'aberto'],
-  ['completed', 'released', 'depois'],
-  ['accepted', 'refunded', 'reembolsada'],
-  ['accepted', null, 'antes'],
-] as const)('the gate of a booking %s and %s is %s', (status, pagamento, estado) => {
-  expect(estadoDoPortao(status, pagamento)).toBe(estado);
-});
 
 test('days turn at midnight in Lisbon', () => {
   const mensagens = ['01T10:00', '01T22:30', '01T23:30', '02T23:30'].map((hora) =>
@@ -36,7 +24,7 @@ test('a read with nothing new leaves the shown list untouched', () => {
 test('the card hides the payout queue from the client, and shows a lapsed flash booking as such', () => {
   const agora = Date.parse('2026-01-10T10:11Z');
   const quando = '2026-01-10T10:00Z';
-  const resumo: Resumo = {
+  const resumo: ResumoDaMarcacao = {
     service: 'relaxamento',
     starts_at: quando,
     status: 'accepted',
@@ -44,7 +32,7 @@ test('the card hides the payout queue from the client, and shows a lapsed flash 
     location: null,
     duration_min: 60,
   };
-  const emFila: Resumo = { ...resumo, payment_status: 'paid', release_requested_at: quando };
+  const emFila: ResumoDaMarcacao = { ...resumo, payment_status: 'paid', release_requested_at: quando };
   expect(estadoNaConversa(emFila, true, agora)).toBe('emFila');
   expect(estadoNaConversa(emFila, false, agora)).toBe('concluida');
   expect(estadoNaConversa({ ...resumo, kind: 'flash', created_at: quando }, false, agora)).toBe('expirou');

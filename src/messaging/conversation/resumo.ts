@@ -3,13 +3,17 @@ import { flashPaymentExpired } from '@/rules/bookings/windows';
 import type { Booking } from '@/rules/records/booking';
 
 /** What a conversation knows of its booking. The optional fields come from a read that may fail. */
-export type Resumo = Pick<
+export type ResumoDaMarcacao = Pick<
   Booking,
   'service' | 'starts_at' | 'status' | 'payment_status' | 'location' | 'duration_min'
 > &
   Partial<Pick<Booking, 'kind' | 'created_at' | 'release_requested_at' | 'resposta_ate'>>;
 
-export function estadoNaConversa(resumo: Resumo, souMassagista: boolean, agora: number): EstadoDaMarcacao {
+export function estadoNaConversa(
+  resumo: ResumoDaMarcacao,
+  souMassagista: boolean,
+  agora: number,
+): EstadoDaMarcacao {
   const { status, kind, created_at = '', payment_status } = resumo;
   if (status === 'accepted' && flashPaymentExpired(kind, created_at, payment_status, agora)) return 'expirou';
   const estado = estadoDaMarcacao(resumo, agora);

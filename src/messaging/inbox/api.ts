@@ -1,8 +1,8 @@
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
+import { PAGAMENTOS_COM_CONVERSA } from '@/rules/bookings/portao';
 import type { BookingDetalhe } from '@/rules/records/booking';
 import type { Partes } from '../partes';
-import { PAGAMENTOS_COM_CONVERSA } from '../portao';
 
 export type ConversaNaLista = Partes &
   Pick<BookingDetalhe, 'id' | 'service' | 'status' | 'massagista_avatar'>;

@@ -13,13 +13,13 @@ import type { ReportReason } from '../records';
 import { BotaoDePerigo, Entrada } from './controlos';
 import { PassoDaDenuncia } from './PassoDaDenuncia';
 
-export type Folha = 'menu' | 'denunciar' | 'bloquear' | 'denunciada' | null;
+export type FolhaAberta = 'menu' | 'denunciar' | 'bloquear' | 'denunciada' | null;
 
 type Falha = 'erroDenuncia' | 'conversa.erroBloquear' | 'conversa.erroDesbloquear';
 
 interface FolhaDaConversaProps {
-  folha: Folha;
-  aoMudar: (folha: Folha) => void;
+  folha: FolhaAberta;
+  aoMudar: (folha: FolhaAberta) => void;
   nome: string;
   bloqueado: boolean;
   aoBloquear: (bloquear: boolean) => Promise<boolean>;
@@ -45,7 +45,7 @@ export function FolhaDaConversa({
   if (folha && folha !== passo) setPasso(folha);
   useLiveAnnouncement(folha === 'denunciada' ? t('mensagens.denunciaEnviada') : null);
 
-  function ir(para: Folha) {
+  function ir(para: FolhaAberta) {
     setFalha(null);
     aoMudar(para);
   }
@@ -55,7 +55,7 @@ export function FolhaDaConversa({
     else if (!busy) ir(null);
   }
 
-  const tentar = (operacao: () => Promise<boolean>, depois: Folha, seFalhar: Falha) =>
+  const tentar = (operacao: () => Promise<boolean>, depois: FolhaAberta, seFalhar: Falha) =>
     run(async () => {
       setFalha(null);
       if (await operacao()) aoMudar(depois);
@@ -63,7 +63,7 @@ export function FolhaDaConversa({
     });
 
   const erro = <ErrorText>{falha && t(`mensagens.${falha}`)}</ErrorText>;
-  const sair = (label: string, para: Folha, tinta = 'text-muted') => (
+  const sair = (label: string, para: FolhaAberta, tinta = 'text-muted') => (
     <Entrada label={label} disabled={busy} onPress={() => ir(para)} className={`text-center ${tinta}`} />
   );
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import Svg, { Ellipse } from 'react-native-svg';
-import type { MolduraItem } from './molduras';
+import type { MolduraItem } from '@/rules/pass/molduras';
 
 interface JoiaProps {
   forma: Exclude<MolduraItem['joia'], 'nenhuma'>;

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
+import { pelePorId } from '@/rules/pass/peles';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { estiloDaPele, pelePorId } from './peles';
+import { estiloDaPele } from './tons';
 
 /** A small chat bubble that shows off a skin. */
 export function MiniPele({ peleId }: { peleId: string }) {

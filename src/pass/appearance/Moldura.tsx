@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
+import { molduraPorId } from '@/rules/pass/molduras';
 import { Avatar } from '@/ui/Avatar';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Joia } from './Joia';
 import { paragensDoMetal } from './metais';
-import { molduraPorId } from './molduras';
 import { DIAGONAL } from './noite';
 import { metalDoTom, tomEscuro, tomMedio } from './tons';
 

@@ -1,5 +1,5 @@
-import type { ClientePasseTier } from '../rules/escada';
-import type { PasseTier } from '../rules/patamares';
+import type { ClientePasseTier } from '@/rules/pass/escada';
+import type { PasseTier } from '@/rules/pass/patamares';
 
 /** A chip is filled with `medio`, bordered with `escuro` and lettered in `tinta`; `claro` is for dark surfaces. */
 export type Metal = { claro: string; medio: string; escuro: string; tinta: string };

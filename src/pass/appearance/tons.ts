@@ -1,10 +1,7 @@
+import type { Tom, TomDeMetal } from '@/rules/pass/molduras';
+import type { PeleItem } from '@/rules/pass/peles';
 import type { ThemeTokens } from '@/ui/theme/tokens';
 import { METAIS, type Metal } from './metais';
-
-type TomDeMetal = 'platina' | 'diamante';
-
-/** The colour of a frame's ring or a skin's border: one of two metals, or a theme colour. */
-export type Tom = TomDeMetal | 'primary' | 'accent' | 'bronze' | 'gold' | 'muted' | 'line';
 
 const eMetal = (tom: string): tom is TomDeMetal => tom === 'platina' || tom === 'diamante';
 
@@ -19,4 +16,13 @@ export function tomMedio(tom: Tom, tokens: ThemeTokens): string {
 /** A metal's dark tone; a theme colour has only the one. */
 export function tomEscuro(tom: Tom, tokens: ThemeTokens): string {
   return eMetal(tom) ? METAIS[tom].escuro : tokens[tom];
+}
+
+/** The fill and border of a bubble that wears the skin. */
+export function estiloDaPele({ fundo, borda, bordaForte }: PeleItem, tokens: ThemeTokens) {
+  return {
+    backgroundColor: tokens[fundo],
+    borderColor: tomEscuro(borda, tokens),
+    borderWidth: bordaForte ? 2 : 1,
+  };
 }

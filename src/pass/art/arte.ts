@@ -13,7 +13,7 @@ import platina from '@assets/rewards/platina.webp';
 import porta from '@assets/rewards/porta.webp';
 import presente from '@assets/rewards/presente.webp';
 import recibo from '@assets/rewards/recibo.webp';
-import type { Premio } from '../rules/premios';
+import type { Premio } from '@/rules/pass/premios';
 
 export const ARTE = {
   bauFechado,

@@ -1,5 +1,5 @@
+import type { Premio } from '@/rules/pass/premios';
 import type { IconName } from '@/ui/icons/icons';
-import type { Premio } from '../rules/premios';
 
 const ICONES: Record<string, IconName> = {
   'ferramenta.csv': 'grafico',

@@ -10,7 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { alfa } from '@/ui/theme/color';
-import { rajada, type Trajeto } from './rajada';
+import { rajada, type TrajetoDaFaisca } from './rajada';
 
 interface FaiscasProps {
   /** Each new value plays the burst again; 0 or an empty one draws nothing. */
@@ -22,7 +22,7 @@ interface FaiscasProps {
 
 const QUEDA = 28;
 
-function Faisca({ x, y, diametro, cor, atraso }: Trajeto) {
+function Faisca({ x, y, diametro, cor, atraso }: TrajetoDaFaisca) {
   const voo = useSharedValue(0);
 
   useEffect(() => {

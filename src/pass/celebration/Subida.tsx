@@ -19,7 +19,7 @@ import { Medalha } from '../art/Medalha';
 import { BotaoBranco } from '../night/BotaoBranco';
 import { Luz } from '../night/Luz';
 import { aTravar, mola } from '../night/movimento';
-import { Kicker, sombraDoTexto, TextoNaNoite } from '../night/textos';
+import { KickerDaNoite, sombraDoTexto, TextoNaNoite } from '../night/textos';
 import { Faiscas } from './Faiscas';
 import { CartaoDoPalco, Palco } from './Palco';
 import { Surge } from './Surge';
@@ -114,7 +114,7 @@ function Cartao({
 
       <Surge valor={texto} descida={12}>
         <View className="mb-1 items-center gap-2">
-          <Kicker>{kicker}</Kicker>
+          <KickerDaNoite>{kicker}</KickerDaNoite>
           <TextoNaNoite
             role="heading"
             className="text-center font-display text-3xl"

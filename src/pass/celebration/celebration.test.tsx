@@ -3,7 +3,7 @@ import { renderWithProviders } from '@test/renderWithProviders';
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import * as haptics from '@/platform/haptics';
 import { storage, strictStorage } from '@/platform/storage';
-import { premiosDoNivel } from '../rules/estrada';
+import { premiosDoNivel } from '@/rules/pass/estrada';
 import { Recompensa } from './Recompensa';
 import { useSubida } from './useSubida';
 

@@ -1,8 +1,8 @@
 import type { Translator } from '@/core/i18n/translator';
 import { commissionLabelAt } from '@/rules/money/commission';
-import { MARCACOES_PARA_COMISSAO } from '../rules/comissao';
-import { FOTOS_NA_GALERIA_PREMIO } from '../rules/ferramentas';
-import type { Premio } from '../rules/premios';
+import { MARCACOES_PARA_COMISSAO } from '@/rules/pass/comissao';
+import { FOTOS_NA_GALERIA_PREMIO } from '@/rules/pass/ferramentas';
+import type { Premio } from '@/rules/pass/premios';
 
 /** How to use the rewards that need explaining, in their order. */
 export function notasDosPremios(

@@ -3,7 +3,7 @@ import { BARRA, DOURADO } from '../appearance/noite';
 const CORES = [DOURADO.halo, DOURADO.texto, BARRA.de, '#ffffff'];
 const TAMANHOS = [1.3, 0.9, 0.7];
 
-export type Trajeto = ReturnType<typeof rajada>[number];
+export type TrajetoDaFaisca = ReturnType<typeof rajada>[number];
 
 /** The sparks of one burst. They look scattered, yet every burst is the same. */
 export function rajada(quantas: number, raio: number, tamanho: number) {

@@ -1,8 +1,8 @@
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { PR, PR_POR_NIVEL } from '@/rules/pass/pontos';
 import { Text } from '@/ui/Text';
 import { metalDoPatamar } from '../appearance/metais';
 import type { PasseReply } from '../replies';
-import { PR, PR_POR_NIVEL } from '../rules/pontos';
 import { HeroiDoPasse } from './HeroiDoPasse';
 
 interface HeroiProps {

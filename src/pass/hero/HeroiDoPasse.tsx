@@ -10,7 +10,7 @@ import { Anel } from '../art/Anel';
 import { Medalha } from '../art/Medalha';
 import { CartaoDaNoite } from '../night/CartaoDaNoite';
 import { Luz } from '../night/Luz';
-import { Kicker, TextoNaNoite } from '../night/textos';
+import { KickerDaNoite, TextoNaNoite } from '../night/textos';
 import type { PerfilDoPasse } from '../replies';
 import { BarraDoHeroi, type BarraDoHeroiProps } from './BarraDoHeroi';
 import { BotaoDeAbrir } from './BotaoDeAbrir';
@@ -80,7 +80,7 @@ export function HeroiDoPasse(props: HeroiDoPasseProps) {
           <View className="flex-row items-center gap-4">
             <Retrato metal={metal} perfil={perfil} medalha={medalha} />
             <View className="min-w-0 flex-1 items-start gap-1">
-              <Kicker>{kicker}</Kicker>
+              <KickerDaNoite>{kicker}</KickerDaNoite>
               <TextoNaNoite role="heading" aria-level={2} className="font-display text-2xl">
                 {titulo}
               </TextoNaNoite>

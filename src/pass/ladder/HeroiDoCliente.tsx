@@ -1,9 +1,9 @@
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { linhaDoDegrau } from '@/rules/pass/escada';
 import { Text } from '@/ui/Text';
 import { metalDoCliente } from '../appearance/metais';
 import { HeroiDoPasse } from '../hero/HeroiDoPasse';
 import type { PasseClienteReply } from '../replies';
-import { linhaDoDegrau } from '../rules/escada';
 import { linhaDosPremios, usePremioLabel } from '../usePremioLabel';
 
 interface HeroiDoClienteProps {

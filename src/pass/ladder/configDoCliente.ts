@@ -1,8 +1,8 @@
 import type { Translator } from '@/core/i18n/translator';
+import { estadoDoDegrau, linhaDoDegrau, type ProgressoDoCliente } from '@/rules/pass/escada';
+import type { MarcoDaEstrada, Resgatados } from '@/rules/pass/premios';
 import { metalDoCliente } from '../appearance/metais';
 import type { ConfigDaEstrada } from '../road/config';
-import { estadoDoDegrau, linhaDoDegrau, type ProgressoDoCliente } from '../rules/escada';
-import type { MarcoDaEstrada, Resgatados } from '../rules/premios';
 
 const degrauDe = ({ nivel }: MarcoDaEstrada) => linhaDoDegrau(nivel) ?? ({ id: 'novo', sessoes: 0 } as const);
 

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { MILESTONES, type Milestone, milestoneProgress, PUBLIC_FROM } from '@/rules/pass/milestones';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { MILESTONES, type Milestone, milestoneProgress, PUBLIC_FROM } from './milestones';
 
 export function Escada({ count }: { count: number }) {
   const { next } = milestoneProgress(count);

@@ -2,6 +2,7 @@ import { Redirect } from 'expo-router';
 import { View } from 'react-native';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { milestoneProgress } from '@/rules/pass/milestones';
 import { Card } from '@/ui/Card';
 import { useAsync } from '@/ui/data/useAsync';
 import { Icon } from '@/ui/icons/Icon';
@@ -13,7 +14,6 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 import { lerMassagensDosMarcos, passeSubstituiOsMarcos } from './api';
 import { Escada } from './Escada';
 import { EsqueletoDaEscada, EsqueletoDoResumo } from './esqueletos';
-import { milestoneProgress } from './milestones';
 import { ProgressoDoMarco } from './ProgressoDoMarco';
 
 /** A therapist's ladder of milestones, shown while their pass is closed. */

@@ -1,12 +1,12 @@
 import { router } from 'expo-router';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { milestoneProgress } from '@/rules/pass/milestones';
 import { Card } from '@/ui/Card';
 import { Chevron } from '@/ui/icons/Chevron';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { milestoneProgress } from './milestones';
 import { ProgressoDoMarco } from './ProgressoDoMarco';
 
 /** The dashboard's way to the milestones, while the pass is closed. */

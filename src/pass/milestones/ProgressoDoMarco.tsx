@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { type Milestone, milestoneProgress } from '@/rules/pass/milestones';
 import { ProgressBar } from '@/ui/ProgressBar';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
-import { type Milestone, milestoneProgress } from './milestones';
 
 /** What is missing to the next milestone, over a bar from the last one to it. */
 export function ProgressoDoMarco({ total }: { total: number }) {

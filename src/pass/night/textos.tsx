@@ -10,7 +10,7 @@ export function TextoNaNoite({
   return <Text {...rest} style={[{ color: SOBRE_A_NOITE[tom] }, style]} />;
 }
 
-export function Kicker({ children, cor = DOURADO.texto }: { children: ReactNode; cor?: string }) {
+export function KickerDaNoite({ children, cor = DOURADO.texto }: { children: ReactNode; cor?: string }) {
   return (
     <Text className="font-semibold text-2xs uppercase" style={{ color: cor, letterSpacing: 2 }}>
       {children}

@@ -1,6 +1,6 @@
 import { renderWithProviders } from '@test/renderWithProviders';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { marcos } from '../rules/estrada';
+import { marcos } from '@/rules/pass/estrada';
 import { Estrada } from './Estrada';
 
 async function mostrar(aAbrir: number | null) {

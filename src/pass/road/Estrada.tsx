@@ -3,14 +3,14 @@ import { type LayoutChangeEvent, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import type { MarcoDaEstrada, Resgatados } from '../rules/premios';
+import type { MarcoDaEstrada, Resgatados } from '@/rules/pass/premios';
 import type { PremioLabel } from '../usePremioLabel';
 import { type ConfigDaEstrada, configDoMassagista } from './config';
 import { Entra } from './Entra';
 import { alturaDoEnchimento, centrosDosMarcos, encaixe, fimDaPista, temPremios } from './geometria';
 import { Paragem } from './Paragem';
 import { Passagem } from './Passagem';
-import { Pilula, Pista, useEnchimento } from './Pista';
+import { PilulaDoNivel, Pista, useEnchimento } from './Pista';
 import { useRevelacao } from './useRevelacao';
 
 /** The stop opened last. A fresh `chave` makes it pop. */
@@ -98,7 +98,7 @@ export function Estrada(props: EstradaProps) {
             <Passagem key={marco.nivel} nivel={marco.nivel} atingido={nivel >= marco.nivel} />
           ),
         )}
-      {centros && <Pilula numero={props.dentro} enchimento={enchimento} />}
+      {centros && <PilulaDoNivel numero={props.dentro} enchimento={enchimento} />}
     </View>
   );
 }

@@ -9,6 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { Greyscale } from '@/platform/display/Greyscale';
+import type { EstadoDoMarco, Premio } from '@/rules/pass/premios';
 import { Icon } from '@/ui/icons/Icon';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -21,7 +22,6 @@ import { Figura } from '../art/Figura';
 import { Faiscas } from '../celebration/Faiscas';
 import { mola } from '../night/movimento';
 import type { PerfilDoPasse } from '../replies';
-import type { EstadoDoMarco, Premio } from '../rules/premios';
 import { BauImpaciente, Halo } from './espera';
 import { MEDALHAO } from './geometria';
 

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import type { MarcoDaEstrada } from '@/rules/pass/premios';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { ChipDeMetal } from '../appearance/ChipDeMetal';
 import type { PerfilDoPasse } from '../replies';
-import type { MarcoDaEstrada } from '../rules/premios';
 import { linhaDosPremios, type PremioLabel } from '../usePremioLabel';
 import type { ConfigDaEstrada } from './config';
 import { colunas, MEDALHAO, TOPO_DA_PARAGEM } from './geometria';

@@ -42,7 +42,7 @@ export function Pista({ comprimento, enchimento }: { comprimento: number; enchim
 }
 
 /** Rides on the end of the fill. */
-export function Pilula({ numero, enchimento }: { numero: number; enchimento: SharedValue<number> }) {
+export function PilulaDoNivel({ numero, enchimento }: { numero: number; enchimento: SharedValue<number> }) {
   const estilo = useAnimatedStyle(() => ({ transform: [{ translateY: enchimento.get() - MEIA_PILULA }] }));
 
   return (

@@ -1,9 +1,9 @@
 import type { Translator } from '@/core/i18n/translator';
+import { estadoDoMarco } from '@/rules/pass/estrada';
+import { PATAMARES, patamar } from '@/rules/pass/patamares';
+import { PR_POR_NIVEL } from '@/rules/pass/pontos';
+import type { EstadoDoMarco, MarcoDaEstrada, Resgatados } from '@/rules/pass/premios';
 import { type Metal, metalDoPatamar } from '../appearance/metais';
-import { estadoDoMarco } from '../rules/estrada';
-import { PATAMARES, patamar } from '../rules/patamares';
-import { PR_POR_NIVEL } from '../rules/pontos';
-import type { EstadoDoMarco, MarcoDaEstrada, Resgatados } from '../rules/premios';
 
 /** What gives a road's stops their state and looks. */
 export type ConfigDaEstrada = {

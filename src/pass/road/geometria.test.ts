@@ -1,4 +1,4 @@
-import type { MarcoDaEstrada } from '../rules/premios';
+import type { MarcoDaEstrada } from '@/rules/pass/premios';
 import { alturaDoEnchimento, centrosDosMarcos, profundidadeVisivel } from './geometria';
 
 const premios = [{ tipo: 'sessaoZero' }] as const;

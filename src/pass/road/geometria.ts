@@ -1,4 +1,4 @@
-import type { MarcoDaEstrada } from '../rules/premios';
+import type { MarcoDaEstrada } from '@/rules/pass/premios';
 
 export const MEDALHAO = 80;
 export const TOPO_DA_PARAGEM = 14;

@@ -31,3 +31,6 @@ export function ordenarSelos<T extends string>(types: readonly T[]): T[] {
 export function mandaNoCartao(status: CertStatus, shown: CertStatus | null | undefined): boolean {
   return !shown || PRECEDENCIA[status] > PRECEDENCIA[shown];
 }
+
+/** The longest course that a certificate may state. */
+export const MAXIMO_DE_HORAS = 5000;

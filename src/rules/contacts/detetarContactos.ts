@@ -42,7 +42,7 @@ export function detetarContactos(
   return achados.length > 0 ? { limpo: false, achados } : { limpo: true };
 }
 
-/** @public The message key that explains a refusal. */
+/** The message key that explains a refusal. */
 export function motivoLegivel(resultado: ResultadoDosContactos) {
   if (resultado.limpo) return null;
   if (resultado.achados.includes('pagamento-fora')) return 'contactos.pagamentoFora';

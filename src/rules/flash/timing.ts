@@ -5,7 +5,7 @@ import { HOUR_MS, MINUTE_MS } from '@/rules/time/units';
 /** How long a therapist's watch stays on. */
 export const JANELA_SENTINELA_MS = 3 * HOUR_MS;
 export const VALIDADE_DO_PEDIDO_MS = 20 * MINUTE_MS;
-/** @public Screens show the server's `prefer_until` instead. */
+/** Screens show the server's `prefer_until` instead. */
 export const EXCLUSIVIDADE_DO_PREFERIDO_MS = 3 * MINUTE_MS;
 
 export type EstadoDaSentinela =

@@ -1,3 +1,5 @@
+import { toCents } from './numero';
+
 /** @public The share of a paid booking's service price that is kept when the client cancels. */
 export const CLIENT_CANCEL_FEE_RATE = 0.06;
 /** @public */
@@ -6,7 +8,7 @@ export const CLIENT_CANCEL_FEE_LABEL = `${Math.round(CLIENT_CANCEL_FEE_RATE * 10
 export const CLIENT_CANCEL_MASSAGISTA_RATE = 0.01;
 /** @public The platform's part of the cancellation fee. */
 export const CLIENT_CANCEL_PLATFORM_RATE = 0.05;
-/** @public The penalty for refusing a paid booking, as a share of its price. */
+/** The penalty for refusing a paid booking, as a share of its price. */
 export const MASSAGISTA_REFUSE_PENALTY_RATE = 0.01;
 
 const REFUND_RATE = 1 - CLIENT_CANCEL_FEE_RATE;
@@ -21,12 +23,16 @@ export function clientRefundEur(priceEur: number): number {
   return priceEur * REFUND_RATE;
 }
 
-/** @public */
 export function clientRefundOnChargedCents(chargedCents: number): number {
   return Math.round(Math.max(0, chargedCents) * REFUND_RATE);
 }
 
-/** @public What the therapist is credited when a client cancels a paid booking. */
+/** What the therapist is credited when a client cancels a paid booking. */
 export function cancelShareCents(priceEur: number): number {
   return Math.round(priceEur * 100 * CLIENT_CANCEL_MASSAGISTA_RATE);
+}
+
+/** What withdrawing from a paid booking costs. */
+export function penalizacaoCents(priceEur: number): number {
+  return toCents(priceEur * MASSAGISTA_REFUSE_PENALTY_RATE);
 }

@@ -2,20 +2,18 @@ import { clamp } from '../clamp';
 import { toCents } from './numero';
 import { travelFeeCents } from './prices';
 
-/** @public The card processor's smallest charge. */
+/** The card processor's smallest charge. */
 export const STRIPE_MIN_CHARGE_CENTS = 50;
 
-/** @public */
 export function totalChargeCents(priceEur: number, feeEur?: number | null): number {
   return toCents(priceEur) + travelFeeCents(feeEur);
 }
 
-/** @public A client's credit covers at most the service price, never the travel fee. */
+/** A client's credit covers at most the service price, never the travel fee. */
 export function creditAppliedCents(creditCents: number, priceEur: number): number {
   return clamp(creditCents, 0, toCents(priceEur));
 }
 
-/** @public */
 export function chargedCents(
   priceEur: number,
   feeEur: number | null | undefined,

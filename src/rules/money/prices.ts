@@ -31,7 +31,6 @@ export function temPreco(value: unknown): value is number {
   return typeof value === 'number' && value > 0;
 }
 
-/** @public */
 export function formatPriceRange(min: number | null | undefined, max?: number | null): string {
   if (!temPreco(min)) return '—';
   return (max ?? min) === min ? `${min} €` : `${min}–${max} €`;

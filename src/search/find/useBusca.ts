@@ -3,13 +3,13 @@ import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } fro
 import { Keyboard } from 'react-native';
 import { lerPontoDaZona } from '@/client/search/api';
 import { zonaPorVer } from '@/client/search/escolhas';
-import { normalizeZone } from '@/client/search/textoDaZona';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { tentar } from '@/globe/diagnostico';
 import { type EntradaDoIndice, indiceDeProcura, procurarNoIndice } from '@/globe/zones/indiceDeProcura';
 import type { Terras } from '@/globe/zones/terras';
 import { ZOOM_CONCELHO } from '@/globe/zones/zona';
 import { zonaEm } from '@/globe/zones/zonaEm';
+import { normalizeZone } from '@/rules/places/textoDaZona';
 import { depoisDe } from '@/ui/activity/depoisDe';
 import type { BarraDoGloboProps } from '../overlays/BarraDoGlobo';
 import type { MostrarAviso } from '../useAviso';

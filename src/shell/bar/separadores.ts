@@ -1,10 +1,10 @@
-import type { Caminho } from '@/core/navigation/destinos';
+import type { Endereco } from '@/core/navigation/destinos';
 import type { TabIconName } from '@/ui/icons/TabIcon';
 
 export type Papel = 'cliente' | 'massagista';
 
 type Separador = {
-  rota: Caminho;
+  rota: Endereco;
   icone: TabIconName;
   /** A key of the namespace "tabs". */
   rotulo: 'inicio' | 'procurar' | 'pagina' | 'agenda' | 'passe' | 'marcacoes' | 'mais';
@@ -40,7 +40,7 @@ const CAMINHOS_SEM_BARRA = [
 const ULTIMO_SEPARADOR = Symbol('the last tab, whatever the role');
 
 /** Which tab lights up for screens that are no tab themselves. */
-const SECCOES_DA_BARRA: readonly [prefixo: string, separador: Caminho | typeof ULTIMO_SEPARADOR][] = [
+const SECCOES_DA_BARRA: readonly [prefixo: string, separador: Endereco | typeof ULTIMO_SEPARADOR][] = [
   ['/massagista/gestao', '/massagista/mais'],
   ['/massagista/area-pessoal', '/massagista/mais'],
   ['/massagista/fiscalidade', '/massagista/mais'],

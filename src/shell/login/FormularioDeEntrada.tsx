@@ -9,7 +9,7 @@ import { Pressable } from '@/ui/Pressable';
 import { Hairline } from '@/ui/surfaces/Hairline';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { CaixaDeErro } from '../CaixaDeErro';
+import { ErroDeEntrada } from '../ErroDeEntrada';
 import { OTP_DIGITOS, useEntrada } from './useEntrada';
 
 type Props = {
@@ -31,7 +31,7 @@ export function FormularioDeEntrada({ mostrarFim }: Props) {
 
   return (
     <View className="gap-4" onLayout={() => enviado && mostrarFim?.()}>
-      <CaixaDeErro texto={entrada.erro} />
+      <ErroDeEntrada texto={entrada.erro} />
       <Reveal delay={180} style={{ gap: 12 }}>
         <AppleSignInButton dark={name === 'dark'} onPress={entrada.comApple} />
         <Button label={auth('form.google')} loading={busy} onPress={entrada.comGoogle} />

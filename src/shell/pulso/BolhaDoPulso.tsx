@@ -5,8 +5,8 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useAoSair } from '@/core/auth/useAoSair';
 import { subscribeToBroadcast } from '@/core/backend/broadcast';
 import { useBolhaDoPulso } from '@/core/pulso/BolhaDoPulsoProvider';
-import { EVENTO_DE_MENSAGEM, topicoDaSala } from '@/core/pulso/salas';
-import { Bolha } from './Bolha';
+import { EVENTO_DE_MENSAGEM, topicoDaSala } from '@/rules/community/salas';
+import { BolhaFlutuante } from './BolhaFlutuante';
 import { MARGEM, TAMANHO } from './encosto';
 
 const ALTURA_INICIAL = 0.62;
@@ -29,6 +29,12 @@ export function BolhaDoPulso() {
   const voltarASala = () => router.push(`/falar?sala=${encodeURIComponent(canal)}`);
 
   return (
-    <Bolha canal={canal} naoLidas={naoLidas} posicao={{ x, y }} aoAbrir={voltarASala} aoFechar={fechar} />
+    <BolhaFlutuante
+      canal={canal}
+      naoLidas={naoLidas}
+      posicao={{ x, y }}
+      aoAbrir={voltarASala}
+      aoFechar={fechar}
+    />
   );
 }

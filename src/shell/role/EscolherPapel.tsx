@@ -7,7 +7,7 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { Screen } from '@/ui/screen/Screen';
 import { Text } from '@/ui/Text';
 import type { Papel } from '../bar/separadores';
-import { CaixaDeErro } from '../CaixaDeErro';
+import { ErroDeEntrada } from '../ErroDeEntrada';
 import { CartaoDePapel } from './CartaoDePapel';
 import { ConfirmarMassagista, ConfirmarNome } from './confirmacoes';
 import { RoleSilhouette } from './RoleSilhouette';
@@ -47,7 +47,7 @@ export function EscolherPapel() {
         <Text className="text-center text-body text-muted">{t('subtitle')}</Text>
       </View>
       <View className="w-full max-w-120 gap-4 self-center">
-        <CaixaDeErro texto={escolha.falhou ? t('error') : null} />
+        <ErroDeEntrada texto={escolha.falhou ? t('error') : null} />
         {passo?.papel === 'cliente' && (
           <ConfirmarNome
             {...confirmacao}

@@ -1,6 +1,6 @@
 import { supabase } from '@/core/backend/supabase';
 import { DEMO, PREVIEW_TERMOS, WEB_PREVIEW } from '@/core/settings';
-import { precisaDeAceitarTermos, TERMOS_VERSAO } from './termos';
+import { precisaDeAceitarTermos, TERMOS_VERSAO } from '@/rules/termos';
 
 export async function temTermosPorAceitar(userId: string): Promise<boolean> {
   if (DEMO || WEB_PREVIEW) return false;

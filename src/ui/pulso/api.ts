@@ -1,6 +1,6 @@
 import { supabase } from '@/core/backend/supabase';
-import type { PulsoCanal, PulsoSala } from '@/core/pulso/salas';
 import { DEMO, WEB_PREVIEW } from '@/core/settings';
+import type { PulsoCanal, PulsoSala } from '@/rules/community/salas';
 
 export type MensagensPorSala = Partial<Record<PulsoSala, number>>;
 

@@ -5,12 +5,12 @@ import { inertState } from '@/platform/accessibility/inertState';
 import { clamp } from '@/rules/clamp';
 import type { CoresDoPapel } from '../../picker/temas';
 import { MARGEM_DA_FOLHA, RAIO_DA_FOLHA } from '../geometria';
-import { Folha } from '../sheet/Folha';
-import type { Movimento } from './movimento';
+import { FolhaDaAgenda } from '../sheet/FolhaDaAgenda';
+import type { MovimentoDaFolha } from './movimento';
 import { cursoDoArrasto, deslocamentoDe } from './viragem';
 
 interface FolhasQueViramProps {
-  movimento: Movimento;
+  movimento: MovimentoDaFolha;
   papel: CoresDoPapel | undefined;
   /** The weeks of the sheet that lies still. */
   children: ReactNode;
@@ -34,14 +34,14 @@ export function FolhasQueViram({ movimento, papel, children, deCima }: FolhasQue
   return (
     <View>
       <Animated.View style={assente}>
-        <Folha papel={papel} comSombra>
+        <FolhaDaAgenda papel={papel} comSombra>
           <View onLayout={(event) => medir(event.nativeEvent.layout.height)}>{children}</View>
-        </Folha>
+        </FolhaDaAgenda>
         {deCima ? <Veu movimento={movimento} /> : null}
       </Animated.View>
       {deCima ? (
         <FolhaLevantada movimento={movimento}>
-          <Folha papel={papel}>{deCima}</Folha>
+          <FolhaDaAgenda papel={papel}>{deCima}</FolhaDaAgenda>
         </FolhaLevantada>
       ) : null}
     </View>
@@ -49,7 +49,7 @@ export function FolhasQueViram({ movimento, papel, children, deCima }: FolhasQue
 }
 
 /** The shade that the lifting sheet casts on the other. */
-function Veu({ movimento: { progresso, sentido } }: { movimento: Movimento }) {
+function Veu({ movimento: { progresso, sentido } }: { movimento: MovimentoDaFolha }) {
   const sombra = useAnimatedStyle(() => ({
     opacity: interpolate(
       deslocamentoDe(progresso.get(), sentido.get()),
@@ -61,7 +61,7 @@ function Veu({ movimento: { progresso, sentido } }: { movimento: Movimento }) {
   return <Animated.View style={[StyleSheet.absoluteFill, styles.veu, sombra]} />;
 }
 
-function FolhaLevantada({ movimento, children }: { movimento: Movimento; children: ReactNode }) {
+function FolhaLevantada({ movimento, children }: { movimento: MovimentoDaFolha; children: ReactNode }) {
   const { progresso, sentido, alturaFolha } = movimento;
 
   const voo = useAnimatedStyle(() => {

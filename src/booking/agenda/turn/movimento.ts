@@ -26,21 +26,21 @@ export function useMovimento() {
   };
 }
 
-export type Movimento = ReturnType<typeof useMovimento>;
+export type MovimentoDaFolha = ReturnType<typeof useMovimento>;
 
-export function soltar(movimento: Movimento, alvo: 0 | 1, velocity: number) {
+export function soltar(movimento: MovimentoDaFolha, alvo: 0 | 1, velocity: number) {
   'worklet';
   movimento.alvo.set(alvo);
   movimento.aSoltar.set(true);
   movimento.progresso.set(withSpring(alvo, { ...(alvo === 1 ? VOO : POUSO), velocity }));
 }
 
-export function pousou(movimento: Movimento): boolean {
+export function pousou(movimento: MovimentoDaFolha): boolean {
   'worklet';
   return movimento.aSoltar.get() && Math.abs(movimento.progresso.get() - movimento.alvo.get()) < TOLERANCIA;
 }
 
-export function repousar(movimento: Movimento) {
+export function repousar(movimento: MovimentoDaFolha) {
   movimento.viragemAtiva.set(false);
   movimento.arranquePendente.set(false);
   movimento.aSoltar.set(false);

@@ -2,8 +2,8 @@ import { usePanGesture } from 'react-native-gesture-handler';
 import { cancelAnimation } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { clamp } from '@/rules/clamp';
-import { type Movimento, soltar } from './movimento';
-import { arrastar, type Sentido, viragemPassa } from './viragem';
+import { type MovimentoDaFolha, soltar } from './movimento';
+import { arrastarFolha, type Sentido, viragemPassa } from './viragem';
 
 const VELOCIDADE_MAX = 2.5;
 
@@ -14,7 +14,10 @@ interface Logica {
 }
 
 /** The finger on the sheet. It runs on the per-frame side, and calls React only as a turn starts and ends. */
-export function useArrasto(movimento: Movimento, { prepararViragem, armarRelogio, desarmarRelogio }: Logica) {
+export function useArrasto(
+  movimento: MovimentoDaFolha,
+  { prepararViragem, armarRelogio, desarmarRelogio }: Logica,
+) {
   const { viragemAtiva, arranquePendente, sentidoPorDecidir, aSoltar, progresso, alvo, sentido, curso } =
     movimento;
 
@@ -64,7 +67,7 @@ export function useArrasto(movimento: Movimento, { prepararViragem, armarRelogio
     onUpdate: ({ changeY }) => {
       'worklet';
       if (sentidoPorDecidir.get()) decidirSentido(changeY);
-      if (aVirar()) progresso.set(arrastar(progresso.get(), emViragens(changeY)));
+      if (aVirar()) progresso.set(arrastarFolha(progresso.get(), emViragens(changeY)));
     },
     onDeactivate: ({ velocityY }) => {
       'worklet';

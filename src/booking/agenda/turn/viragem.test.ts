@@ -1,4 +1,4 @@
-import { arrastar, deslocamentoDe, novaViragem, viragemPassa } from './viragem';
+import { arrastarFolha, deslocamentoDe, novaViragem, viragemPassa } from './viragem';
 
 it('lifts this month going forward, and lowers the previous one going back', () => {
   expect(novaViragem(100, 1)).toMatchObject({ deCima: 100, deBaixo: 101 });
@@ -13,7 +13,7 @@ it.each([
   [1, 5, 1.12],
   [0, -5, -0.03],
 ])('a sheet at %d dragged by %d is at %d', (progresso, delta, esperado) => {
-  expect(arrastar(progresso, delta)).toBeCloseTo(esperado);
+  expect(arrastarFolha(progresso, delta)).toBeCloseTo(esperado);
 });
 
 it.each([

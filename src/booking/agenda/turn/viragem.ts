@@ -26,7 +26,7 @@ export function deslocamentoDe(progresso: number, sentido: Sentido): number {
 }
 
 /** The sheet is heavy at both ends, light in the middle, and stiff when pulled past either end. */
-export function arrastar(progresso: number, delta: number): number {
+export function arrastarFolha(progresso: number, delta: number): number {
   'worklet';
   const dentro = progresso >= 0 && progresso <= 1;
   const ganho = dentro ? 0.8 + 0.55 * Math.sin(Math.PI * progresso) : GANHO_NO_ESTICAO;

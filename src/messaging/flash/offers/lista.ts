@@ -14,14 +14,14 @@ export const chaveDoPreco = ({ service, duration_min }: Pick<Pedido, 'service' |
   `${service}|${duration_min}`;
 
 /** The cards on screen lag behind the latest load, so that none moves under a finger about to accept. */
-export type Lista = {
+export type ListaDeOfertas = {
   carga: Carga | null;
   mostrados: FlashRequestSentinela[];
   /** The next load that lands replaces the cards, whatever they are. */
   forcada: boolean;
 };
 
-export const LISTA_INICIAL: Lista = { carga: null, mostrados: [], forcada: false };
+export const LISTA_INICIAL: ListaDeOfertas = { carga: null, mostrados: [], forcada: false };
 
 export const naCarga = (carga: Carga | null, { id }: Pedido) =>
   !!carga?.requests.some((lido) => lido.id === id);
@@ -29,13 +29,20 @@ export const naCarga = (carga: Carga | null, { id }: Pedido) =>
 export const aindaDisponivel = (carga: Carga | null, pedido: Pedido, agora: number) =>
   naCarga(carga, pedido) && agora < fimDoPedidoMs(pedido.created_at);
 
-export function comACarga({ mostrados, forcada }: Lista, carga: Carga, agora: number): Lista {
+export function comACarga(
+  { mostrados, forcada }: ListaDeOfertas,
+  carga: Carga,
+  agora: number,
+): ListaDeOfertas {
   const ficam = !forcada && mostrados.some((pedido) => aindaDisponivel(carga, pedido, agora));
   return { carga, mostrados: ficam ? mostrados : carga.requests, forcada: false };
 }
 
-export const comOsNovos = (lista: Lista): Lista => ({ ...lista, mostrados: lista.carga?.requests ?? [] });
+export const comOsNovos = (lista: ListaDeOfertas): ListaDeOfertas => ({
+  ...lista,
+  mostrados: lista.carga?.requests ?? [],
+});
 
-export function contarNovos({ carga, mostrados }: Lista): number {
+export function contarNovos({ carga, mostrados }: ListaDeOfertas): number {
   return carga?.requests.filter(({ id }) => !mostrados.some((pedido) => pedido.id === id)).length ?? 0;
 }

@@ -16,7 +16,7 @@ import { CabecalhoDoRelampago } from '../CabecalhoDoRelampago';
 import { useAgora } from '../useAgora';
 import { cancelarPedido, lerOsMeusPedidos } from './api';
 import { CartaoDoMeuPedido } from './CartaoDoMeuPedido';
-import { FormularioDoPedido } from './FormularioDoPedido';
+import { FormularioDoRelampago } from './FormularioDoRelampago';
 import { emCurso } from './pedidos';
 
 const POLL_MS = 10_000;
@@ -56,7 +56,7 @@ export function RelampagoCliente() {
           </Text>
         </Caixa>
       )}
-      <FormularioDoPedido sentinelas={leitura.data?.sentinelas ?? []} aoPublicar={aoPublicar} />
+      <FormularioDoRelampago sentinelas={leitura.data?.sentinelas ?? []} aoPublicar={aoPublicar} />
       <View className="gap-3">
         <SectionTitle>{t('yourRequests')}</SectionTitle>
         {!pedidos && leitura.error && <ScreenError onRetry={leitura.reload} />}

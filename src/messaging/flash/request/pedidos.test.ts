@@ -1,6 +1,6 @@
-import { emCurso, type Formulario, type PedidoDoCliente, pedidoDoFormulario } from './pedidos';
+import { type CamposDoRelampago, emCurso, type PedidoDoCliente, pedidoDoFormulario } from './pedidos';
 
-const FORMULARIO: Formulario = {
+const FORMULARIO: CamposDoRelampago = {
   zone: ' Faro ',
   service: 'shiatsu',
   duration: 60,
@@ -10,7 +10,7 @@ const FORMULARIO: Formulario = {
   note: '  ',
 };
 
-test.each<[Partial<Formulario>, unknown]>([
+test.each<[Partial<CamposDoRelampago>, unknown]>([
   [{ zone: ' ' }, 'errGeneric'],
   [{ duration: null }, 'errGeneric'],
   [{ address: ' ' }, 'errAddress'],

@@ -21,7 +21,7 @@ export function emCurso(pedido: PedidoDoCliente, agora: number): boolean {
   return !!pedido.marcacao && estadoDoRelampago(pedido.marcacao, agora) === 'porPagar';
 }
 
-export type Formulario = {
+export type CamposDoRelampago = {
   zone: string;
   service: ServiceSlug | null;
   duration: number | null;
@@ -31,7 +31,7 @@ export type Formulario = {
   note: string;
 };
 
-export const FORMULARIO_VAZIO: Formulario = {
+export const RELAMPAGO_VAZIO: CamposDoRelampago = {
   zone: '',
   service: null,
   duration: null,
@@ -44,7 +44,9 @@ export const FORMULARIO_VAZIO: Formulario = {
 const aparado = (texto: string, limite: number) => texto.trim().slice(0, limite) || null;
 
 /** The request to send, or the key of what is missing. */
-export function pedidoDoFormulario(formulario: Formulario): FlashPedidoRequest | 'errGeneric' | 'errAddress' {
+export function pedidoDoFormulario(
+  formulario: CamposDoRelampago,
+): FlashPedidoRequest | 'errGeneric' | 'errAddress' {
   const { service, duration, location, preferred } = formulario;
   const zone = aparado(formulario.zone, LIMITES_DO_PEDIDO.zone);
   if (!zone || !service || !duration || !location) return 'errGeneric';

@@ -5,18 +5,18 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { useBusy } from '@/ui/data/useBusy';
 import { publicarPedido } from './api';
-import { FORMULARIO_VAZIO, type Formulario, pedidoDoFormulario } from './pedidos';
+import { type CamposDoRelampago, pedidoDoFormulario, RELAMPAGO_VAZIO } from './pedidos';
 
 const RECUSAS = { contactos: 'errContactos', morada: 'errAddress' } as const;
 
 export function useFormulario(aoPublicar: () => void) {
   const t = useTranslations('clienteExtra.flash');
   const localidade = useLocalidade();
-  const [formulario, setFormulario] = useState(FORMULARIO_VAZIO);
+  const [formulario, setFormulario] = useState(RELAMPAGO_VAZIO);
   const [zonaSugerida, setZonaSugerida] = useState(false);
   const [busy, run] = useBusy();
 
-  const mudar = (campos: Partial<Formulario>) => setFormulario((atual) => ({ ...atual, ...campos }));
+  const mudar = (campos: Partial<CamposDoRelampago>) => setFormulario((atual) => ({ ...atual, ...campos }));
 
   if (localidade && !zonaSugerida) {
     setZonaSugerida(true);
@@ -28,7 +28,7 @@ export function useFormulario(aoPublicar: () => void) {
     if (typeof pedido === 'string') return showAlert(t(pedido));
     const reply = await publicarPedido(pedido);
     if (!reply.ok) return showAlert(t(keyForCode(RECUSAS, reply.error, 'errGeneric')));
-    setFormulario(FORMULARIO_VAZIO);
+    setFormulario(RELAMPAGO_VAZIO);
     aoPublicar();
   }
 

@@ -8,13 +8,13 @@ import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { MarcacaoDoMassagista } from '../list/marcacoes';
 import { ofertaDaMarcacao } from './oferta';
-import type { Acoes } from './useAcoes';
+import type { AcoesDoMassagista } from './useAcoesDoMassagista';
 
 interface AcoesDaMarcacaoProps {
   m: MarcacaoDoMassagista;
   agoraMs: number;
   ocupada: boolean;
-  acoes: Acoes;
+  acoes: AcoesDoMassagista;
 }
 
 const CONTORNO =

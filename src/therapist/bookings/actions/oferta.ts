@@ -1,13 +1,8 @@
 import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
-import { reviewWindowOpen } from '@/rules/bookings/windows';
-import { MASSAGISTA_REFUSE_PENALTY_RATE } from '@/rules/money/cancellation';
-import { toCents } from '@/rules/money/numero';
+import { aTempoDeRecusar, reviewWindowOpen } from '@/rules/bookings/windows';
 import type { Booking } from '@/rules/records/booking';
 import { agoraDeRelogioMs, fimDaSessaoMs, sessaoTerminou } from '@/rules/time/relogio';
 import { HOUR_MS, MINUTE_MS } from '@/rules/time/units';
-
-/** A therapist may withdraw until this long before the start. */
-const MARGEM_DA_RECUSA_MS = 30 * MINUTE_MS;
 
 type Sessao = Pick<Booking, 'starts_at' | 'duration_min'>;
 type Marcacao = Sessao &
@@ -19,15 +14,6 @@ export function sobrepoe(pedido: Sessao, aceites: readonly Sessao[]): boolean {
   const inicio = Date.parse(pedido.starts_at);
   const fim = fimDaSessaoMs(pedido);
   return aceites.some((aceite) => inicio < fimDaSessaoMs(aceite) && fim > Date.parse(aceite.starts_at));
-}
-
-export function aTempoDeRecusar({ starts_at }: Sessao, agoraMs: number): boolean {
-  return agoraDeRelogioMs(agoraMs) < Date.parse(starts_at) - MARGEM_DA_RECUSA_MS;
-}
-
-/** What withdrawing from a paid booking costs. */
-export function penalizacaoCents(priceEur: number): number {
-  return toCents(priceEur * MASSAGISTA_REFUSE_PENALTY_RATE);
 }
 
 /** The actions and waiting texts of a booking's card at the real time `agoraMs`. */

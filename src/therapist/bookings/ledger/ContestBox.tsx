@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { hapticSuccess } from '@/platform/haptics';
+import { MOTIVO_MAX } from '@/rules/money/ledger';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { useBusy } from '@/ui/data/useBusy';
@@ -9,7 +10,6 @@ import { Field } from '@/ui/form/Field';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { contestarPenalizacao } from './api';
-import { MOTIVO_MAX } from './ledger';
 
 export function ContestBox({ id, onDone }: { id: string; onDone: () => void }) {
   const t = useTranslations('massagistaMarcacoes');

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { comSinal, type MassagistaLedger } from '@/rules/money/ledger';
 import type { BookingDetalhe } from '@/rules/records/booking';
 import type { HoraDeRelogio } from '@/rules/time/relogio';
 import { Caixa } from '@/ui/Caixa';
@@ -11,7 +12,6 @@ import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { comPontos, SEM_NOME } from '../textos';
 import { LedgerRow } from './LedgerRow';
-import { comSinal, type MassagistaLedger } from './ledger';
 
 interface LedgerBlockProps {
   entries: readonly MassagistaLedger[];

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { keyForCode } from '@/core/i18n/keys';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { comSinal, estadoDoAjuste, type MassagistaLedger } from '@/rules/money/ledger';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { comPontos } from '../textos';
 import { ContestBox } from './ContestBox';
-import { comSinal, estadoDoAjuste, type MassagistaLedger } from './ledger';
 
 const SELOS = {
   anulada: { fundo: 'bg-accent-tint', tinta: 'text-accent-ink' },

@@ -1,5 +1,5 @@
 import { supabase } from '@/core/backend/supabase';
-import { MOTIVO_MAX } from './ledger';
+import { MOTIVO_MAX } from '@/rules/money/ledger';
 
 /** False when the penalty was applied or contested already, or the backend is out of reach. */
 export async function contestarPenalizacao(id: string, motivo: string): Promise<boolean> {

@@ -3,6 +3,7 @@ import { AvisoOffline } from '@/booking/offline/AvisoOffline';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBarraAoRolar } from '@/core/navigation/barra';
+import { saldoDosAjustes } from '@/rules/money/ledger';
 import { diaEHora } from '@/rules/time/formats';
 import { Carregando } from '@/ui/data/Carregando';
 import { EmptyHint } from '@/ui/data/EmptyHint';
@@ -13,12 +14,11 @@ import { TopBar } from '@/ui/screen/TopBar';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
 import { Text } from '@/ui/Text';
 import { RESPIRO_INFERIOR_PT } from '@/ui/theme/scales';
-import { useAcoes } from '../actions/useAcoes';
-import { CartaoDaMarcacao } from '../card/CartaoDaMarcacao';
+import { useAcoesDoMassagista } from '../actions/useAcoesDoMassagista';
+import { CartaoDoTrabalho } from '../card/CartaoDoTrabalho';
 import { LedgerBlock } from '../ledger/LedgerBlock';
-import { saldoDosAjustes } from '../ledger/ledger';
 import { MarcadorDeAgora, ResumoDeHoje } from './Hoje';
-import { seccoesDe } from './seccoes';
+import { seccoesDoMassagista } from './seccoes';
 import { useMarcacoes } from './useMarcacoes';
 
 const TITULOS = {
@@ -38,12 +38,12 @@ export function MassagistaMarcacoes() {
   const barra = useBarraAoRolar();
   const estado = useMarcacoes();
   const refreshControl = useRefrescar(estado);
-  const acoes = useAcoes(estado.reload);
+  const acoes = useAcoesDoMassagista(estado.reload);
 
   const { rows, ledger } = estado;
   // biome-ignore lint/nursery/useReactCompiler: the component opts out of memoisation for this read
   const agoraMs = Date.now();
-  const seccoes = seccoesDe(rows, agoraMs);
+  const seccoes = seccoesDoMassagista(rows, agoraMs);
   const hoje = seccoes.find((seccao) => seccao.key === 'hoje');
   const aceites = rows.filter((m) => m.status === 'accepted');
 
@@ -90,7 +90,7 @@ export function MassagistaMarcacoes() {
           item.status === '__now__' ? (
             <MarcadorDeAgora />
           ) : (
-            <CartaoDaMarcacao
+            <CartaoDoTrabalho
               m={item}
               extras={estado.extrasDe(item)}
               aceites={aceites}

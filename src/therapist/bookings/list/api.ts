@@ -10,7 +10,7 @@ const COLUNAS =
   'id, starts_at, service, duration_min, price_eur, travel_fee_eur, status, payment_status, location, release_requested_at, cliente_nome, viewer_reviewed, massagista_id, cliente_nome_confirmado, cliente_genero, cliente_genero_verificado, cliente_id, cliente_recommend_pct, cliente_recommend_count, comissao_bps';
 
 /** The bookings and the ledger must be read; the list can do without deadlines and transfers. */
-export async function lerMarcacoes(userId: string | undefined): Promise<MarcacoesDoMassagista> {
+export async function lerMarcacoesDoMassagista(userId: string | undefined): Promise<MarcacoesDoMassagista> {
   if (DEMO) return demoMarcacoes();
   if (!userId) return { rows: [], ledger: [] };
 

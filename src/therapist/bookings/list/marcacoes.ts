@@ -1,8 +1,8 @@
-import type { ClientePasseTier } from '@/pass/rules/escada';
+import type { MassagistaLedger } from '@/rules/money/ledger';
+import type { ClientePasseTier } from '@/rules/pass/escada';
 import type { Booking, BookingDetalhe } from '@/rules/records/booking';
 import type { Row } from '@/rules/records/database';
 import type { ComTransferencia } from '@/rules/wallet/dinheiro';
-import type { MassagistaLedger } from '../ledger/ledger';
 
 export type LinhaDaMarcacao = Omit<
   BookingDetalhe,

@@ -1,12 +1,12 @@
 import type { MarcacaoDoMassagista } from './marcacoes';
 import { demoMarcacao } from './samples';
-import { noBolsoCents, seccoesDe } from './seccoes';
+import { noBolsoCents, seccoesDoMassagista } from './seccoes';
 
 const at = (id: string, when: string, changes: Partial<MarcacaoDoMassagista> = {}) =>
   demoMarcacao({ id, starts_at: `2026-07-${when}:00Z`, ...changes });
 
 const layout = (rows: MarcacaoDoMassagista[], now: string) =>
-  seccoesDe(rows, Date.parse(now)).map(({ key, data }) => [key, ...data.map(({ id }) => id)]);
+  seccoesDoMassagista(rows, Date.parse(now)).map(({ key, data }) => [key, ...data.map(({ id }) => id)]);
 
 test('every booking lands in one section, and only the history runs backwards', () => {
   const unpaid = { payment_status: 'none' } as const;

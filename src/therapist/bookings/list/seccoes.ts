@@ -32,7 +32,7 @@ function comAgora(deHoje: MarcacaoDoMassagista[], agoraMs: number): Seccao['data
 }
 
 /** The sections that have bookings. `rows` come latest first, which only the history keeps. */
-export function seccoesDe(rows: readonly MarcacaoDoMassagista[], agoraMs: number): Seccao[] {
+export function seccoesDoMassagista(rows: readonly MarcacaoDoMassagista[], agoraMs: number): Seccao[] {
   const grupos: Record<Seccao['key'], MarcacaoDoMassagista[]> = {
     hoje: [],
     porResponder: [],

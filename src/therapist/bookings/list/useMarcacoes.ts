@@ -3,13 +3,15 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { patamaresDosClientes } from '@/pass/api';
 import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useAsync } from '@/ui/data/useAsync';
-import { lerExtras, lerMarcacoes, lerNotas } from './api';
+import { lerExtras, lerMarcacoesDoMassagista, lerNotas } from './api';
 import type { ExtrasDaMarcacao, MarcacaoDoMassagista } from './marcacoes';
 
 /** The therapist's bookings, and the side loads that enrich their cards and may fail unnoticed. */
 export function useMarcacoes() {
   const userId = useAuth().user?.id;
-  const principal = useAsyncComCache(chaveDaCopia('massagista', userId), () => lerMarcacoes(userId));
+  const principal = useAsyncComCache(chaveDaCopia('massagista', userId), () =>
+    lerMarcacoesDoMassagista(userId),
+  );
   const notas = useAsync(() => lerNotas(userId), [userId]);
   const pagas = useAsync(() => lerExtras(userId), [userId]);
 

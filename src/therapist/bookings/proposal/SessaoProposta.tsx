@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { LOCAIS, MORADA_MAX } from '@/booking/flow/locais';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { LiquidoEPrazo } from '@/marketplace/money/LiquidoEPrazo';
+import { LOCAIS, MORADA_MAX } from '@/rules/bookings/locais';
 import { seDesloca } from '@/rules/records/booking';
 import { serviceLabel } from '@/rules/services/textos';
 import { Button } from '@/ui/Button';

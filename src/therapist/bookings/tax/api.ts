@@ -3,8 +3,8 @@ import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { lerPasse } from '@/pass/api';
-import type { Ferramenta } from '@/pass/rules/premios';
 import { EARNING_COLUMNS, type EarningRow } from '@/rules/earnings/earnings';
+import type { Ferramenta } from '@/rules/pass/premios';
 
 export type DadosFiscais = { bookings: EarningRow[]; ferramentas: readonly Ferramenta[]; comPasse: boolean };
 

@@ -2,7 +2,7 @@ import { bcp47 } from '@/rules/locales';
 import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { formatYmd } from '@/rules/time/formats';
 
-export const dataPorExtenso = (ymd: string, locale: string) => formatYmd(ymd, locale, { year: 'numeric' });
+export const ymdPorExtenso = (ymd: string, locale: string) => formatYmd(ymd, locale, { year: 'numeric' });
 
 export const dataComDiaDaSemana = (ymd: string, locale: string) =>
   formatYmd(ymd, locale, { weekday: 'long', year: 'numeric' });

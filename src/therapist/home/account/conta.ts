@@ -58,7 +58,7 @@ export type MarcacaoAberta = Pick<
   | 'comissao_bps'
 >;
 
-export type Contagens = { porResponder: number; porConfirmar: number };
+export type ContagensDaConta = { porResponder: number; porConfirmar: number };
 
 export const CONTA_VAZIA: Conta = {
   perfil: {
@@ -88,7 +88,7 @@ export const CONTA_VAZIA: Conta = {
   certificados: [],
 };
 
-export function entradaDe({ perfil, services, availability, certificados }: Conta): EstadoDaEntrada {
+export function entradaDaConta({ perfil, services, availability, certificados }: Conta): EstadoDaEntrada {
   return {
     kycStatus: perfil.kyc_status,
     cert: certificados.some(({ status }) => status === 'verified'),
@@ -101,7 +101,7 @@ export function entradaDe({ perfil, services, availability, certificados }: Cont
 
 export function visibilidadeDe(conta: Conta): CondicoesDeVisibilidade {
   const { perfil } = conta;
-  const { cert, temMenu, temHorario } = entradaDe(conta);
+  const { cert, temMenu, temHorario } = entradaDaConta(conta);
   return {
     kycAprovado: perfil.kyc_status === 'approved',
     temCertificadoVerificado: cert,

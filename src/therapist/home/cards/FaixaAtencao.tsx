@@ -11,13 +11,13 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { lerAbertas } from '../account/api';
-import { type Contagens, contarAbertas } from '../account/conta';
+import { type ContagensDaConta, contarAbertas } from '../account/conta';
 import { lerPortas } from './api';
 import { atencaoDe, PORTAS_POR_SABER } from './atencao';
 
 interface FaixaAtencaoProps {
   /** Without them the strip counts the bookings itself. */
-  contagens?: Contagens;
+  contagens?: ContagensDaConta;
   /** Says nothing of identity and certificates, for when the onboarding steps already do. */
   semPortas?: boolean;
 }
@@ -38,7 +38,7 @@ function useLeiturasDaFaixa(contar: boolean) {
   const userId = useAuth().user?.id;
   const emFoco = useFocused();
   const [portas, setPortas] = useState(PORTAS_POR_SABER);
-  const [contadas, setContadas] = useState<Contagens>({ porResponder: 0, porConfirmar: 0 });
+  const [contadas, setContadas] = useState<ContagensDaConta>({ porResponder: 0, porConfirmar: 0 });
 
   useEffect(() => {
     if (!emFoco || !userId) return;

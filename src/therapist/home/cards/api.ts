@@ -1,9 +1,9 @@
 import { supabase } from '@/core/backend/supabase';
-import type { Portas } from './atencao';
+import type { PortasDaConta } from './atencao';
 import type { MilestoneCreditCarteira } from './creditos';
 
 /** Leaves out what could not be read. */
-export async function lerPortas(id: string): Promise<Partial<Portas>> {
+export async function lerPortas(id: string): Promise<Partial<PortasDaConta>> {
   const [perfil, certificados] = await Promise.all([
     supabase.from('profiles').select('kyc_status').eq('id', id).single(),
     supabase

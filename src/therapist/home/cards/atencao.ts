@@ -1,18 +1,18 @@
 import type { Translator } from '@/core/i18n/translator';
 import type { KycStatus } from '@/rules/records/massagista';
 import { areaPessoal } from '@/therapist/profile/rotas';
-import type { Contagens } from '../account/conta';
+import type { ContagensDaConta } from '../account/conta';
 
 /** Null while not known, which asks nothing of the therapist. */
-export type Portas = { kycStatus: KycStatus | null; temCertificado: boolean | null };
+export type PortasDaConta = { kycStatus: KycStatus | null; temCertificado: boolean | null };
 
-export const PORTAS_POR_SABER: Portas = { kycStatus: null, temCertificado: null };
+export const PORTAS_POR_SABER: PortasDaConta = { kycStatus: null, temCertificado: null };
 
 /** The one thing that most needs the therapist now, or null. */
 export function atencaoDe(
   t: Translator<'massagistaHome'>,
-  { kycStatus, temCertificado }: Portas,
-  { porResponder, porConfirmar }: Contagens,
+  { kycStatus, temCertificado }: PortasDaConta,
+  { porResponder, porConfirmar }: ContagensDaConta,
 ) {
   if (kycStatus === 'not_started' || kycStatus === 'expired') {
     const texto = t(kycStatus === 'expired' ? 'attention.kycExpirado' : 'attention.kycFalta');

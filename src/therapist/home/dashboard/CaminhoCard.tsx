@@ -5,7 +5,7 @@ import { metalDoPatamar } from '@/pass/appearance/metais';
 import { ARTE } from '@/pass/art/arte';
 import { Figura } from '@/pass/art/Figura';
 import type { PasseReply } from '@/pass/replies';
-import { PR_POR_NIVEL } from '@/pass/rules/pontos';
+import { PR_POR_NIVEL } from '@/rules/pass/pontos';
 import { comPontos } from '@/therapist/bookings/textos';
 import { Text } from '@/ui/Text';
 import { CartaoQueAbre, Seguir } from './CartaoQueAbre';

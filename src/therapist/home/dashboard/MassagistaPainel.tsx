@@ -15,10 +15,10 @@ import { usePassos } from '../account/usePassos';
 import { CreditWalletCard } from '../cards/CreditWalletCard';
 import { FaixaAtencao } from '../cards/FaixaAtencao';
 import { PagamentosCard } from '../cards/PagamentosCard';
+import { AvisoForaDaProcura } from './AvisoForaDaProcura';
 import { lerPainel, painelInicial } from './api';
 import { BotaoDePartilha } from './BotaoDePartilha';
 import { CaminhoCard } from './CaminhoCard';
-import { ForaDaProcura } from './ForaDaProcura';
 import { GrupoDaConta, GrupoDaOperacao } from './grupos';
 import { cartoesDe } from './painel';
 import { CompletarPerfil, ResumoDoPerfil } from './ResumoDoPerfil';
@@ -53,7 +53,7 @@ export function MassagistaPainel() {
           {cartoes.creditos && <CreditWalletCard credits={dados.credits} />}
           <FaixaAtencao contagens={dados} semPortas={cartoes.passos} />
           <PassosDaEntrada estado={dados.entrada} aoTocar={aoTocarPasso} ocupado={ocupado} />
-          {cartoes.foraDaProcura && <ForaDaProcura motivo={cartoes.foraDaProcura} />}
+          {cartoes.foraDaProcura && <AvisoForaDaProcura motivo={cartoes.foraDaProcura} />}
           {cartoes.pagamentos && <SemPagamentos aEspera={dados.aEsperaDePagamentos} />}
           {cartoes.visivel && (
             <Reveal delay={60}>

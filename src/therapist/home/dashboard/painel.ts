@@ -9,9 +9,9 @@ import { apareceNaProcura, type CondicoesDeVisibilidade } from '@/rules/therapis
 import {
   CONTA_VAZIA,
   type Conta,
-  type Contagens,
+  type ContagensDaConta,
   contarAbertas,
-  entradaDe,
+  entradaDaConta,
   type MarcacaoAberta,
   visibilidadeDe,
 } from '../account/conta';
@@ -26,7 +26,7 @@ type Acessorios = {
 };
 
 export type DadosDoPainel = Acessorios &
-  Contagens & {
+  ContagensDaConta & {
     full_name: string;
     headline: string | null;
     bio: string | null;
@@ -64,7 +64,7 @@ export function painelDe(
     verifiedCerts: certificados.filter(({ status }) => status === 'verified').map(({ type }) => type),
     availableDays: new Set(availability.map(({ weekday }) => weekday)).size,
     aEsperaDePagamentos: perfil.stripe_onboarded ? 0 : aguardaPagamento,
-    entrada: entradaDe(conta),
+    entrada: entradaDaConta(conta),
     visibilidade: visibilidadeDe(conta),
   };
 }

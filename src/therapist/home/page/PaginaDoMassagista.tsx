@@ -11,8 +11,8 @@ import { BETA_ABERTA } from '@/core/release/beta';
 import { DEMO } from '@/core/settings';
 import { passosDaEntrada } from '@/rules/therapist/passosDaEntrada';
 import { PropostaCard } from '@/therapist/bookings/proposal/PropostaCard';
-import { Ancora, useAncoras } from '@/therapist/profile/Ancora';
 import { PassosDaEntrada } from '@/therapist/profile/onboarding/PassosDaEntrada';
+import { PontoDeAncora, useAncoras } from '@/therapist/profile/PontoDeAncora';
 import { areaPessoal, editar } from '@/therapist/profile/rotas';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { useAsync } from '@/ui/data/useAsync';
@@ -85,9 +85,9 @@ export function PaginaDoMassagista() {
             {BETA_ABERTA && <CartaoBeta />}
             <AvisoSemNotificacoes />
             {propostaAtiva && (
-              <Ancora ancoras={ancoras} nome="proposta">
+              <PontoDeAncora ancoras={ancoras} nome="proposta">
                 <PropostaCard servicos={menu} controlo={{ aberto, setAberto }} />
-              </Ancora>
+              </PontoDeAncora>
             )}
             <CarteiraDaPagina carteira={dados.carteira} onConfirmar={abrirMarcacoes} />
             {!entrada.stripe && !semPortas && (

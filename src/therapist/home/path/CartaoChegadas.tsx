@@ -4,8 +4,8 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { ARTE } from '@/pass/art/arte';
 import type { Chegadas } from '@/pass/replies';
 import { Text } from '@/ui/Text';
-import { CartaoDoCaminho, Destaque, Nota } from './CartaoDoCaminho';
-import { diaEMes } from './diaEMes';
+import { CartaoDoCaminho, Destaque, NotaDoCaminho } from './CartaoDoCaminho';
+import { diaEMesUtc } from './diaEMesUtc';
 
 const MAX_ORIGENS = 6;
 const REDES = new Map([
@@ -19,7 +19,7 @@ const REDES = new Map([
 export function CartaoChegadas({ chegadas: { total, completa, desde, porOrigem } }: { chegadas: Chegadas }) {
   const t = useTranslations('passe.chegadas');
   const { locale } = useLocaleControl();
-  const periodo = completa ? t('janela') : t('desde', { data: diaEMes(`${desde}T12:00:00Z`, locale) });
+  const periodo = completa ? t('janela') : t('desde', { data: diaEMesUtc(`${desde}T12:00:00Z`, locale) });
 
   function nomeDe(origem: string) {
     if (origem === 'direto') return t('origem.direto');
@@ -50,7 +50,7 @@ export function CartaoChegadas({ chegadas: { total, completa, desde, porOrigem }
           ))}
         </View>
       )}
-      <Nota>{t('nota')}</Nota>
+      <NotaDoCaminho>{t('nota')}</NotaDoCaminho>
     </CartaoDoCaminho>
   );
 }

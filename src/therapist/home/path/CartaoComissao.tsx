@@ -1,10 +1,10 @@
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { ARTE } from '@/pass/art/arte';
-import type { EscalaoDaComissao } from '@/pass/rules/comissao';
 import { commissionLabelAt } from '@/rules/money/commission';
+import type { EscalaoDaComissao } from '@/rules/pass/comissao';
 import { comPontos } from '@/therapist/bookings/textos';
 import { Text } from '@/ui/Text';
-import { CartaoDoCaminho, Destaque, Nota } from './CartaoDoCaminho';
+import { CartaoDoCaminho, Destaque, NotaDoCaminho } from './CartaoDoCaminho';
 import { type Avanco, escaloesAoRedor, faltaPara } from './escadaDaComissao';
 import { MostradorDaComissao } from './MostradorDaComissao';
 
@@ -27,7 +27,7 @@ export function CartaoComissao({ bps, ...avanco }: Avanco & { bps: number }) {
           : t('noFundo')}
       </Text>
       {seguinte && <OQueFalta seguinte={seguinte} {...avanco} />}
-      <Nota>{t('nota')}</Nota>
+      <NotaDoCaminho>{t('nota')}</NotaDoCaminho>
     </CartaoDoCaminho>
   );
 }

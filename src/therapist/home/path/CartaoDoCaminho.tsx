@@ -25,6 +25,6 @@ export function Destaque({ arte, children }: { arte: Arte; children: ReactNode }
   );
 }
 
-export function Nota({ children }: { children: string }) {
+export function NotaDoCaminho({ children }: { children: string }) {
   return <Text className="text-muted text-xs">{children}</Text>;
 }

@@ -2,14 +2,14 @@ import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { ARTE } from '@/pass/art/arte';
 import { Figura } from '@/pass/art/Figura';
-import type { Missao } from '@/pass/rules/missoes';
+import type { Missao } from '@/rules/pass/missoes';
 import { Icon } from '@/ui/icons/Icon';
 import { ProgressBar } from '@/ui/ProgressBar';
 import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { CartaoDoCaminho, Nota } from './CartaoDoCaminho';
+import { CartaoDoCaminho, NotaDoCaminho } from './CartaoDoCaminho';
 
 export function CartaoMissoes({ missoes }: { missoes: readonly Missao[] }) {
   const t = useTranslations('passe.missoes');
@@ -19,7 +19,7 @@ export function CartaoMissoes({ missoes }: { missoes: readonly Missao[] }) {
       {missoes.map((missao) => (
         <LinhaDaMissao key={missao.id} missao={missao} />
       ))}
-      <Nota>{t('nota')}</Nota>
+      <NotaDoCaminho>{t('nota')}</NotaDoCaminho>
       <TextLink arrow label={t('irAoPainel')} href="/massagista" className="-my-2.5" />
     </CartaoDoCaminho>
   );

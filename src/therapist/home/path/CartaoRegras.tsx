@@ -3,11 +3,11 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { ARTE } from '@/pass/art/arte';
 import { Figura } from '@/pass/art/Figura';
 import type { PasseReply } from '@/pass/replies';
-import { type ChaveDePontos, PR } from '@/pass/rules/pontos';
+import { type ChaveDePontos, PR } from '@/rules/pass/pontos';
 import { Caixa } from '@/ui/Caixa';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
-import { CartaoDoCaminho, Nota } from './CartaoDoCaminho';
+import { CartaoDoCaminho, NotaDoCaminho } from './CartaoDoCaminho';
 
 const CHAVES = Object.keys(PR) as ChaveDePontos[];
 
@@ -27,7 +27,9 @@ export function CartaoRegras({ passe: { contagens, linhas, total } }: { passe: P
           >
             <View className="flex-1 gap-0.5">
               <Text className="text-sm">{t(`regras.${chave}`)}</Text>
-              {linha && <Nota>{t('regras.contou', { n: linha.quantidade, pr: linha.pr })}</Nota>}
+              {linha && (
+                <NotaDoCaminho>{t('regras.contou', { n: linha.quantidade, pr: linha.pr })}</NotaDoCaminho>
+              )}
             </View>
             <Text className="font-semibold text-gold-ink text-sm">{t('mais', { n: PR[chave] })}</Text>
           </View>
@@ -38,7 +40,7 @@ export function CartaoRegras({ passe: { contagens, linhas, total } }: { passe: P
         <Text className="flex-1 font-semibold text-sm">{t('regras.total')}</Text>
         <Text className="font-display text-gold-ink text-lg">{t('regras.valorTotal', { total })}</Text>
       </Caixa>
-      <Nota>{t('regras.nota')}</Nota>
+      <NotaDoCaminho>{t('regras.nota')}</NotaDoCaminho>
     </CartaoDoCaminho>
   );
 }

@@ -10,8 +10,8 @@ import { Button } from '@/ui/Button';
 import { useBusy } from '@/ui/data/useBusy';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Text } from '@/ui/Text';
-import { CartaoDoCaminho, Destaque, Nota } from './CartaoDoCaminho';
-import { diaEMes } from './diaEMes';
+import { CartaoDoCaminho, Destaque, NotaDoCaminho } from './CartaoDoCaminho';
+import { diaEMesUtc } from './diaEMesUtc';
 
 interface CartaoSessoesZeroProps {
   sessoes: PasseReply['sessoesZero'];
@@ -61,7 +61,7 @@ export function CartaoSessoesZero({ sessoes, elegiveis, aoUsar }: CartaoSessoesZ
               aoConfirmar={() => umDeCadaVez(() => usar(premio.nivel, sessao.id))}
             />
           ))}
-          <Nota>{t('nota')}</Nota>
+          <NotaDoCaminho>{t('nota')}</NotaDoCaminho>
         </>
       )}
       {resposta?.ok && (
@@ -85,7 +85,7 @@ interface ElegivelProps {
 function Elegivel({ sessao, escolhida, ocupado, aoEscolher, aoConfirmar }: ElegivelProps) {
   const t = useTranslations('passe.zero');
   const { locale } = useLocaleControl();
-  const resumo = `${diaEMes(sessao.startsAt, locale)} · ${formatEur(sessao.priceEur, locale)}`;
+  const resumo = `${diaEMesUtc(sessao.startsAt, locale)} · ${formatEur(sessao.priceEur, locale)}`;
   const accao = t(escolhida ? 'confirmar' : 'usar');
 
   return (

@@ -1,6 +1,6 @@
-import { type EscalaoDaComissao, escaloesDaComissao } from '@/pass/rules/comissao';
-import { PR_POR_NIVEL } from '@/pass/rules/pontos';
 import { COMMISSION_BPS } from '@/rules/money/commission';
+import { type EscalaoDaComissao, escaloesDaComissao } from '@/rules/pass/comissao';
+import { PR_POR_NIVEL } from '@/rules/pass/pontos';
 
 /** A therapist's pass points and completed bookings. */
 export type Avanco = { total: number; marcacoes: number };

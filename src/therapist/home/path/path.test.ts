@@ -1,4 +1,4 @@
-import { diaEMes } from './diaEMes';
+import { diaEMesUtc } from './diaEMesUtc';
 import { enchimento, escaloesAoRedor, faltaPara } from './escadaDaComissao';
 import { criarEscolhaDasSemanas } from './escolhaDasSemanas';
 import { proximoPremio } from './proximoPremio';
@@ -16,7 +16,7 @@ it.each([
   ['pt', '14 mar.'],
   ['en-US', 'Mar 14'],
 ])('names the month of a Lisbon date in %s', (locale, esperado) => {
-  expect(diaEMes('2027-03-14T00:30:00Z', locale)).toBe(esperado);
+  expect(diaEMesUtc('2027-03-14T00:30:00Z', locale)).toBe(esperado);
 });
 
 describe('the commission ladder', () => {

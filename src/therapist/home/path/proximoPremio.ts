@@ -1,5 +1,5 @@
-import { marcos, ULTIMO_NIVEL_DESENHADO } from '@/pass/rules/estrada';
-import { PR_POR_NIVEL } from '@/pass/rules/pontos';
+import { marcos, ULTIMO_NIVEL_DESENHADO } from '@/rules/pass/estrada';
+import { PR_POR_NIVEL } from '@/rules/pass/pontos';
 
 /** All the drawn levels, and always a few beyond the current one. */
 export const estradaAte = (nivel: number) => marcos(Math.max(nivel + 3, ULTIMO_NIVEL_DESENHADO + 2));

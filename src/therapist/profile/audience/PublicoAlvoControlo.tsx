@@ -10,7 +10,7 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { ResultadoDaEscrita } from '../ResultadoDaEscrita';
-import { type Confianca, leituraDoPublico, type Publico, publicoDe } from './publico';
+import { leituraDoPublico, type Publico, publicoDe, type SinaisDeConfianca } from './publico';
 import { usePublico } from './usePublico';
 
 const GENEROS: readonly Gender[] = ['feminino', 'masculino'];
@@ -20,7 +20,7 @@ interface PublicoAlvoControloProps {
   inicial: string | null;
   antes?: string | null;
   descobrivel: boolean;
-  confianca: Confianca;
+  confianca: SinaisDeConfianca;
   aoGuardar?: (publico: Publico) => void;
 }
 

@@ -12,7 +12,7 @@ export type Publico = {
   descobrivel: boolean;
 };
 
-export type Confianca = Pick<
+export type SinaisDeConfianca = Pick<
   CondicoesDeVisibilidade,
   'kycAprovado' | 'temCertificadoVerificado' | 'desativada'
 >;
@@ -26,7 +26,7 @@ export function publicoDe(valor: unknown, antes: unknown, descobrivel: boolean):
 }
 
 /** The card's badge, and which description its search row carries. */
-export function leituraDoPublico({ valor, descobrivel }: Publico, confianca: Confianca) {
+export function leituraDoPublico({ valor, descobrivel }: Publico, confianca: SinaisDeConfianca) {
   const condicoes: CondicoesDeVisibilidade = {
     ...confianca,
     discoverable: descobrivel,

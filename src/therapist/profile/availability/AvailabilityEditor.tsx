@@ -9,7 +9,7 @@ import { Screen } from '@/ui/screen/Screen';
 import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
 import { cn } from '@/ui/theme/classes';
-import { Cabecalho } from './Cabecalho';
+import { CabecalhoDaSemana } from './CabecalhoDaSemana';
 import { DayBlock } from './DayBlock';
 import { copyDay } from './edicao';
 import { clearAll, DAY_KEYS, dayKey, hasActiveDay, presetEveryDay, presetWeekdays } from './semana';
@@ -38,7 +38,7 @@ export function AvailabilityEditor({ server, reread }: AvailabilityEditorProps) 
   const hadDays = hasActiveDay(saved);
 
   return (
-    <Screen cabecalho={<Cabecalho editor={editor} />}>
+    <Screen cabecalho={<CabecalhoDaSemana editor={editor} />}>
       <View className="gap-1.5">
         <Text className="text-body text-muted">{t('desc')}</Text>
         <Text className="text-caption text-muted">{t('fimDaSessao')}</Text>

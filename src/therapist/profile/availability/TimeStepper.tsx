@@ -1,11 +1,11 @@
 import { View } from 'react-native';
+import { STEP } from '@/rules/slots/janelas';
 import { toMinutes } from '@/rules/time/calendario';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { MAIS, MENOS } from '../sinais';
-import { STEP } from './janelas';
 
 const MINUTES_IN_A_DAY = 24 * 60;
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];

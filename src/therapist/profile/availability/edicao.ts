@@ -1,5 +1,5 @@
 import type { AvailabilityWeek, DaySlot } from '@/rules/records/availability';
-import { offersFor, type Side, stepWindow } from './janelas';
+import { offersFor, type Side, stepWindow } from '@/rules/slots/janelas';
 import { copyChangesSomething, copyToWeekdays, weekKey } from './semana';
 
 /** The state of the availability editor. */

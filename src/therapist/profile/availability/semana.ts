@@ -6,7 +6,7 @@ import type {
   JanelaSemanal,
 } from '@/rules/records/availability';
 import { janelasPorDia } from '@/rules/slots/horario';
-import { byStart, defaultWindow, overlaps } from './janelas';
+import { byStart, defaultWindow, overlaps } from '@/rules/slots/janelas';
 
 /** The index is the stored weekday. */
 export const DAY_KEYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const;

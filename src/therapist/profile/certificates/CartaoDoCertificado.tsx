@@ -5,7 +5,7 @@ import { Button } from '@/ui/Button';
 import { Cracha, FilaDeCrachas } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { Text } from '@/ui/Text';
-import type { Certificados, Recusa } from './certificados';
+import type { Certificados, RecusaDoCertificado } from './certificados';
 
 interface CartaoDoCertificadoProps {
   type: CertType;
@@ -84,7 +84,7 @@ export function CartaoDoCertificado({
   );
 }
 
-function MotivoDaRecusa({ motivo, nota }: Recusa) {
+function MotivoDaRecusa({ motivo, nota }: RecusaDoCertificado) {
   const t = useTranslations('massagistaCert');
   const previsto = motivo && motivo !== 'outro' ? t(`recusa.${motivo}`) : null;
   const porque = previsto ?? nota;

@@ -9,8 +9,8 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { Ancora } from '../Ancora';
-import type { Area } from '../personalArea/useAreaPessoal';
+import { PontoDeAncora } from '../PontoDeAncora';
+import type { EstadoDaAreaPessoal } from '../personalArea/useAreaPessoal';
 import { PARA_BAIXO, PARA_CIMA } from '../sinais';
 import { CartaoDoCertificado } from './CartaoDoCertificado';
 import { type Certificados, ordenarCartoes } from './certificados';
@@ -20,7 +20,13 @@ import { useDocumentos } from './useDocumentos';
 const MAIS_PROXIMO = 'formacao';
 const DESTAQUE_MS = 2500;
 
-export function SeccaoDosCertificados({ area, certificados }: { area: Area; certificados: Certificados }) {
+export function SeccaoDosCertificados({
+  area,
+  certificados,
+}: {
+  area: EstadoDaAreaPessoal;
+  certificados: Certificados;
+}) {
   const t = useTranslations('massagistaCert');
   const tArea = useTranslations('areaPessoalNativa');
   const { tokens } = useTheme();
@@ -41,7 +47,7 @@ export function SeccaoDosCertificados({ area, certificados }: { area: Area; cert
   }
 
   const cartao = (type: CertType) => (
-    <Ancora key={type} ancoras={area.ancoras} nome={type}>
+    <PontoDeAncora key={type} ancoras={area.ancoras} nome={type}>
       <CartaoDoCertificado
         type={type}
         certificados={certificados}
@@ -50,11 +56,11 @@ export function SeccaoDosCertificados({ area, certificados }: { area: Area; cert
         onEnviar={enviar}
         onAbrir={abrir}
       />
-    </Ancora>
+    </PontoDeAncora>
   );
 
   return (
-    <Ancora ancoras={area.ancoras} nome="certificados">
+    <PontoDeAncora ancoras={area.ancoras} nome="certificados">
       <SectionTitle hint={t(temDocumento ? 'introComDocumento' : 'intro')}>
         {tArea('certTitulo')}
       </SectionTitle>
@@ -77,6 +83,6 @@ export function SeccaoDosCertificados({ area, certificados }: { area: Area; cert
           <TextLink label={t('irPara', { tipo })} onPress={irParaOMaisProximo} />
         </View>
       )}
-    </Ancora>
+    </PontoDeAncora>
   );
 }

@@ -12,7 +12,7 @@ export type Certification = Row<
 
 export type CertSubmittedRequest = { type: CertType };
 
-export type Recusa = { motivo: RejectionReason | null; nota: string | null };
+export type RecusaDoCertificado = { motivo: RejectionReason | null; nota: string | null };
 
 type PorTipo<T> = Partial<Record<CertType, T>>;
 
@@ -21,7 +21,7 @@ export type Certificados = {
   certs: PorTipo<Exclude<CertStatus, 'duplicado'>>;
   certPaths: PorTipo<string>;
   verificados: PorTipo<true>;
-  recusas: PorTipo<Recusa>;
+  recusas: PorTipo<RecusaDoCertificado>;
 };
 
 /** A type can have several rows: this leaves one state for each. */

@@ -6,12 +6,12 @@ import { openUrl } from '@/platform/linking';
 import { pedirDesbloqueio } from '@/platform/signIn/biometrics';
 import { recusadoPorTamanho } from '@/rules/certificates/ficheiros';
 import type { CertType } from '@/rules/certificates/selos';
-import type { Area } from '../personalArea/useAreaPessoal';
+import type { EstadoDaAreaPessoal } from '../personalArea/useAreaPessoal';
 import { enderecoDoDocumento, enviarCertificado } from './api';
 import { problemaDoFicheiro } from './certificados';
 
 /** Sending a certificate's document, and opening one that was sent. */
-export function useDocumentos({ ocupado, revalidate }: Pick<Area, 'ocupado' | 'revalidate'>) {
+export function useDocumentos({ ocupado, revalidate }: Pick<EstadoDaAreaPessoal, 'ocupado' | 'revalidate'>) {
   const t = useTranslations('massagistaCert');
   const tComum = useTranslations('comum');
   const { user } = useAuth();

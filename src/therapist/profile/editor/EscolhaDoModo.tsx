@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import type { ServiceMode } from '@/rules/records/massagista';
+import { MODOS } from '@/rules/therapist/perfil';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { MODOS } from './montra';
 
 const ICONES = { espaco: ['loja'], domicilio: ['casa'], ambos: ['loja', 'casa'] } as const;
 

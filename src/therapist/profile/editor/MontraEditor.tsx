@@ -4,14 +4,14 @@ import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { depoisDe } from '@/ui/activity/depoisDe';
 import { Text } from '@/ui/Text';
-import { Ancora, type Ancoras } from '../Ancora';
+import { type Ancoras, PontoDeAncora } from '../PontoDeAncora';
 import { CartaoDaFoto } from '../photos/CartaoDaFoto';
-import { Galeria } from '../photos/Galeria';
+import { EditorDaGaleria } from '../photos/EditorDaGaleria';
 import { useFotos } from '../photos/useFotos';
 import type { SecaoDaMontra } from '../rotas';
 import type { MontraEmEdicao } from './montra';
 import { PaginaPublica } from './PaginaPublica';
-import { PreVisualizacao } from './PreVisualizacao';
+import { PreviaDoRascunho } from './PreviaDoRascunho';
 import { SeccaoDaZona } from './SeccaoDaZona';
 import { SeccaoDosServicos } from './SeccaoDosServicos';
 import { SeccaoSobre } from './SeccaoSobre';
@@ -44,22 +44,22 @@ export function MontraEditor({
     <View className="gap-8">
       <View className="gap-4">
         <Text className="text-body text-muted">{t('intro')}</Text>
-        <PreVisualizacao nome={nomeGuardado} avatar={fotos.avatar} campos={campos} />
+        <PreviaDoRascunho nome={nomeGuardado} avatar={fotos.avatar} campos={campos} />
         <CartaoDaFoto nome={nomeGuardado} fotos={fotos} />
         <PaginaPublica slug={initial.slug} discoverable={initial.discoverable} />
       </View>
-      <Ancora ancoras={ancoras} nome="sobre">
+      <PontoDeAncora ancoras={ancoras} nome="sobre">
         <SeccaoSobre editor={editor} />
-      </Ancora>
-      <Ancora ancoras={ancoras} nome="servicos">
+      </PontoDeAncora>
+      <PontoDeAncora ancoras={ancoras} nome="servicos">
         <SeccaoDosServicos editor={editor} />
-      </Ancora>
-      <Ancora ancoras={ancoras} nome="zona">
+      </PontoDeAncora>
+      <PontoDeAncora ancoras={ancoras} nome="zona">
         <SeccaoDaZona editor={editor} />
-      </Ancora>
-      <Ancora ancoras={ancoras} nome="galeria">
-        <Galeria fotos={fotos} />
-      </Ancora>
+      </PontoDeAncora>
+      <PontoDeAncora ancoras={ancoras} nome="galeria">
+        <EditorDaGaleria fotos={fotos} />
+      </PontoDeAncora>
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { Screen } from '@/ui/screen/Screen';
 import { TopBar } from '@/ui/screen/TopBar';
-import { useAncoras } from '../Ancora';
+import { useAncoras } from '../PontoDeAncora';
 import type { SecaoDaMontra } from '../rotas';
 import { lerMontra } from './api';
 import { MontraEditor } from './MontraEditor';

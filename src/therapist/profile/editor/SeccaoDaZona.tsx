@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { pareceMorada } from '@/client/search/textoDaZona';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { numero } from '@/rules/money/numero';
+import { pareceMorada } from '@/rules/places/textoDaZona';
+import { digitosDeEuros, servicosDe, tetoDaDeslocacao } from '@/rules/services/menu';
+import { LIMITES_DO_PERFIL } from '@/rules/therapist/perfil';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Field } from '@/ui/form/Field';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { EscolherLugar } from '../places/EscolherLugar';
-import { digitosDeEuros, servicosDe, tetoDaDeslocacao } from '../services/menu';
 import { EscolhaDoModo } from './EscolhaDoModo';
 import { EscolhaDoTema } from './EscolhaDoTema';
-import { LIMITES } from './montra';
 import { SectionSave } from './SectionSave';
 import type { Editor } from './useRascunho';
 
@@ -53,7 +53,7 @@ export function SeccaoDaZona({ editor }: { editor: Editor }) {
           <Field
             aria-label={t('morada.label')}
             value={campos.space_address}
-            maxLength={LIMITES.space_address}
+            maxLength={LIMITES_DO_PERFIL.space_address}
             placeholder={t('morada.placeholder')}
             onChangeText={(space_address) => mudar({ space_address })}
           />

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { LIMITES_DO_PERFIL } from '@/rules/therapist/perfil';
 import { TextField } from '@/ui/form/TextField';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { AvisoDoNome } from './AvisoDoNome';
-import { LIMITES } from './montra';
 import { contarPalavras, mudancaDeNomeRecusada } from './rascunho';
 import { SectionSave } from './SectionSave';
 import type { Editor } from './useRascunho';
@@ -15,9 +15,9 @@ export function SeccaoSobre({ editor }: { editor: Editor }) {
   const { rascunho, mudar } = editor;
   const avisarDoNome = !noNome && mudancaDeNomeRecusada(rascunho);
 
-  const campo = (nome: keyof typeof LIMITES) => ({
+  const campo = (nome: keyof typeof LIMITES_DO_PERFIL) => ({
     value: rascunho.campos[nome],
-    maxLength: LIMITES[nome],
+    maxLength: LIMITES_DO_PERFIL[nome],
     onChangeText: (texto: string) => mudar({ [nome]: texto }),
   });
 

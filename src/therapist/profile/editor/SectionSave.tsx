@@ -2,11 +2,19 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { Button } from '@/ui/Button';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { AvisoDoNome } from './AvisoDoNome';
-import { porGuardar, type Seccao } from './rascunho';
+import { porGuardar, type SeccaoEditavel } from './rascunho';
 import type { Editor } from './useRascunho';
 
 /** A section's save button, shown only when it has something to do or to say, and the notices under it. */
-export function SectionSave({ editor, seccao, nome }: { editor: Editor; seccao: Seccao; nome: string }) {
+export function SectionSave({
+  editor,
+  seccao,
+  nome,
+}: {
+  editor: Editor;
+  seccao: SeccaoEditavel;
+  nome: string;
+}) {
   const t = useTranslations('massagistaPerfil');
   const { aGuardar, guardada, erro, avisoDoNome } = editor.rascunho;
   const dirty = porGuardar(editor.rascunho, seccao);

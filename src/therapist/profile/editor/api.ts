@@ -2,7 +2,7 @@ import { TEMA_PADRAO } from '@/booking/picker/temas';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
-import { fotosNaGaleria } from '@/pass/rules/ferramentas';
+import { fotosNaGaleria } from '@/rules/pass/ferramentas';
 import type { MontraEmEdicao, ProfileSaveReply, ProfileSaveRequest } from './montra';
 import { MONTRA_DE_AMOSTRA } from './samples';
 

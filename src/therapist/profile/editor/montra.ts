@@ -2,11 +2,6 @@ import type { CalendarTheme, MassagistaService, ServiceMode } from '@/rules/reco
 import type { MassagistaPhoto } from '../photos/foto';
 import type { Lugar } from '../places/lugar';
 
-/** The longest text of each field, here and on the server. */
-export const LIMITES = { name: 80, headline: 80, bio: 600, experience: 600, space_address: 300 } as const;
-
-export const MODOS = ['espaco', 'domicilio', 'ambos'] as const satisfies ServiceMode[];
-
 type CamposDoPerfil = {
   headline: string;
   bio: string;

@@ -1,4 +1,4 @@
-import { comMudanca, optsDe, servicosDe } from '../services/menu';
+import { comMudanca, optsDe, servicosDe } from '@/rules/services/menu';
 import type { ProfileSaveReply } from './montra';
 import {
   type Campos,

@@ -1,12 +1,12 @@
 import { numero } from '@/rules/money/numero';
+import { deslocacaoPermitida, type OpcoesDoMenu, optsDe, servicosDe } from '@/rules/services/menu';
 import { mesmoNomeSemAcentos } from '@/rules/text/nomes';
 import type { Lugar } from '../places/lugar';
 import type { SecaoDaMontra } from '../rotas';
-import { deslocacaoPermitida, type OpcoesDoMenu, optsDe, servicosDe } from '../services/menu';
 import type { CamposDaMontra, MontraEmEdicao, ProfileSaveReply, ProfileSaveRequest } from './montra';
 
 /** The sections with a save button. Each button sends all three. */
-export type Seccao = Exclude<SecaoDaMontra, 'galeria'>;
+export type SeccaoEditavel = Exclude<SecaoDaMontra, 'galeria'>;
 
 export type Campos = CamposDaMontra & { opts: OpcoesDoMenu };
 
@@ -18,21 +18,21 @@ export type Rascunho = {
   nomeGuardado: string;
   /** The places picked so far, by `nomeNorm`. */
   lugares: ReadonlyMap<string, Lugar>;
-  aGuardar: Seccao | null;
+  aGuardar: SeccaoEditavel | null;
   /** The section that shows the saved mark. */
-  guardada: Seccao | null;
-  erro: { seccao: Seccao; motivo: 'morada' | 'save' } | null;
+  guardada: SeccaoEditavel | null;
+  erro: { seccao: SeccaoEditavel; motivo: 'morada' | 'save' } | null;
   /** The section under which the therapist is told that the name stayed as it was. */
-  avisoDoNome: Seccao | null;
+  avisoDoNome: SeccaoEditavel | null;
 };
 
 /** Equal for two states of the fields exactly when the section has nothing to save between them. */
-const IMPRESSOES: Record<Seccao, (campos: Campos) => unknown> = {
+const IMPRESSOES: Record<SeccaoEditavel, (campos: Campos) => unknown> = {
   sobre: (c) => [c.name, c.headline, c.bio, c.experience],
   servicos: (c) => servicosDe(c.opts),
   zona: (c) => [c.zone, c.space_address, c.travel_fee_eur, c.service_mode, c.calendar_theme],
 };
-const SECCOES = Object.keys(IMPRESSOES) as Seccao[];
+const SECCOES = Object.keys(IMPRESSOES) as SeccaoEditavel[];
 
 export function rascunhoDe(montra: MontraEmEdicao): Rascunho {
   const campos: Campos = { ...montra, opts: optsDe(montra.services) };
@@ -48,7 +48,7 @@ export function rascunhoDe(montra: MontraEmEdicao): Rascunho {
   };
 }
 
-export function porGuardar({ campos, guardados }: Rascunho, seccao: Seccao): boolean {
+export function porGuardar({ campos, guardados }: Rascunho, seccao: SeccaoEditavel): boolean {
   const impressao = IMPRESSOES[seccao];
   return JSON.stringify(impressao(campos)) !== JSON.stringify(impressao(guardados));
 }
@@ -68,7 +68,7 @@ export function contarPalavras({ bio, experience }: Campos): number {
 }
 
 /** The state after a section's button is pressed. `aGuardar` stays null when there is nothing to send. */
-export function comecarEnvio(rascunho: Rascunho, seccao: Seccao): Rascunho {
+export function comecarEnvio(rascunho: Rascunho, seccao: SeccaoEditavel): Rascunho {
   const aEnviar = { aGuardar: seccao, erro: null };
   if (!mudancaDeNomeRecusada(rascunho)) return { ...rascunho, ...aEnviar, avisoDoNome: null };
 
@@ -95,7 +95,7 @@ export function pedidoDe({ campos, lugares }: Rascunho): ProfileSaveRequest {
 /** Takes in the reply. What was edited since `enviados` left is neither overwritten nor counted as saved. */
 export function concluirEnvio(
   rascunho: Rascunho,
-  seccao: Seccao,
+  seccao: SeccaoEditavel,
   enviados: Campos,
   reply: ProfileSaveReply,
 ): Rascunho {

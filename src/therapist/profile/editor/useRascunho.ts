@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { type ChaveDoMenu, comMudanca, type OpcaoDoMenu } from '@/rules/services/menu';
 import { useBusy } from '@/ui/data/useBusy';
 import type { Lugar } from '../places/lugar';
-import { type ChaveDoMenu, comMudanca, type OpcaoDoMenu } from '../services/menu';
 import { guardarMontra } from './api';
 import type { MontraEmEdicao } from './montra';
 import {
@@ -11,7 +11,7 @@ import {
   concluirEnvio,
   pedidoDe,
   rascunhoDe,
-  type Seccao,
+  type SeccaoEditavel,
 } from './rascunho';
 
 const MARCA_DE_GUARDADO_MS = 2500;
@@ -30,7 +30,7 @@ export function useRascunho(initial: MontraEmEdicao) {
     return () => clearTimeout(timer);
   }, [guardada, aGuardar]);
 
-  function saveSection(seccao: Seccao) {
+  function saveSection(seccao: SeccaoEditavel) {
     void run(async () => {
       const aEnviar = comecarEnvio(rascunho, seccao);
       setRascunho(aEnviar);

@@ -6,15 +6,21 @@ import { Caixa } from '@/ui/Caixa';
 import { Card } from '@/ui/Card';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
-import { Ancora } from '../Ancora';
+import { PontoDeAncora } from '../PontoDeAncora';
 import type { DadosDaAreaPessoal } from '../personalArea/dados';
-import type { Area } from '../personalArea/useAreaPessoal';
+import type { EstadoDaAreaPessoal } from '../personalArea/useAreaPessoal';
 import { ResultadoDaEscrita } from '../ResultadoDaEscrita';
 import { ComoReceber } from './ComoReceber';
 import { PaisSheet } from './PaisSheet';
 import { useRecebimento } from './useRecebimento';
 
-export function SeccaoDosPagamentos({ area, dados }: { area: Area; dados: DadosDaAreaPessoal }) {
+export function SeccaoDosPagamentos({
+  area,
+  dados,
+}: {
+  area: EstadoDaAreaPessoal;
+  dados: DadosDaAreaPessoal;
+}) {
   const t = useTranslations('massagistaPagamento');
   const { pais, opcao, resultado, ligarConta, escolherPais, escolherOpcao } = useRecebimento(
     area,
@@ -24,7 +30,7 @@ export function SeccaoDosPagamentos({ area, dados }: { area: Area; dados: DadosD
 
   if (dados.status.stripe_onboarded) {
     return (
-      <Ancora ancoras={area.ancoras} nome="pagamentos">
+      <PontoDeAncora ancoras={area.ancoras} nome="pagamentos">
         <SectionTitle>{t('title')}</SectionTitle>
         <Card>
           <Cracha tom="confirmado" icone="visto">
@@ -38,12 +44,12 @@ export function SeccaoDosPagamentos({ area, dados }: { area: Area; dados: DadosD
         </Card>
         <ComoReceber preco={dados.priceForSim} opcao={opcao} onEscolher={escolherOpcao} />
         <ResultadoDaEscrita resultado={resultado} guardado={t('guardado')} />
-      </Ancora>
+      </PontoDeAncora>
     );
   }
 
   return (
-    <Ancora ancoras={area.ancoras} nome="pagamentos">
+    <PontoDeAncora ancoras={area.ancoras} nome="pagamentos">
       <SectionTitle hint={t('intro')}>{t('title')}</SectionTitle>
       <Card>
         <Text className="text-body">{t(temConta ? 'incompleta' : 'naoLigada')}</Text>
@@ -61,6 +67,6 @@ export function SeccaoDosPagamentos({ area, dados }: { area: Area; dados: DadosD
           onPress={ligarConta}
         />
       </Card>
-    </Ancora>
+    </PontoDeAncora>
   );
 }

@@ -8,13 +8,16 @@ import { useBusy } from '@/ui/data/useBusy';
 import { startPayout } from '../onboarding/api';
 import type { OnboardingStatusReply } from '../onboarding/replies';
 import { guardarRecebimento, type Recebimento } from '../personalArea/api';
-import type { Area } from '../personalArea/useAreaPessoal';
+import type { EstadoDaAreaPessoal } from '../personalArea/useAreaPessoal';
 import type { Resultado } from '../ResultadoDaEscrita';
 
 const PAIS_POR_OMISSAO = 'PT';
 
 /** Connecting the payout account, and choosing its country and its payout option. */
-export function useRecebimento({ ocupado, mutate, revalidate }: Area, status: OnboardingStatusReply) {
+export function useRecebimento(
+  { ocupado, mutate, revalidate }: EstadoDaAreaPessoal,
+  status: OnboardingStatusReply,
+) {
   const t = useTranslations();
   const userId = useAuth().user?.id;
   const [, run] = useBusy();

@@ -6,10 +6,10 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { Screen } from '@/ui/screen/Screen';
 import { TopBar } from '@/ui/screen/TopBar';
 import { Text } from '@/ui/Text';
-import { Ancora } from '../Ancora';
 import { PublicoAlvoControlo } from '../audience/PublicoAlvoControlo';
 import { SeccaoDosCertificados } from '../certificates/SeccaoDosCertificados';
 import { PassosDaEntrada } from '../onboarding/PassosDaEntrada';
+import { PontoDeAncora } from '../PontoDeAncora';
 import { SeccaoDosPagamentos } from '../payouts/SeccaoDosPagamentos';
 import { rotaDoPassoMarcar } from '../rotas';
 import { entradaDe } from './dados';
@@ -54,7 +54,7 @@ export function AreaPessoalScreen() {
             <SeccaoDaIdentidade area={area} kycStatus={dados.status.kyc_status} />
             <SeccaoDosCertificados area={area} certificados={dados} />
             <SeccaoDosPagamentos area={area} dados={dados} />
-            <Ancora ancoras={ancoras} nome="publico">
+            <PontoDeAncora ancoras={ancoras} nome="publico">
               <SectionTitle>{t('publico.title')}</SectionTitle>
               <PublicoAlvoControlo
                 inicial={dados.publico.valor}
@@ -66,7 +66,7 @@ export function AreaPessoalScreen() {
                   desativada: dados.desativada,
                 }}
               />
-            </Ancora>
+            </PontoDeAncora>
             {dados.canSwitch && <PassarACliente />}
           </>
         );

@@ -5,8 +5,8 @@ import { CrachaDidit, TextoComDidit } from '@/ui/badges/didit';
 import { Card } from '@/ui/Card';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
-import { Ancora } from '../Ancora';
-import type { Area } from './useAreaPessoal';
+import { PontoDeAncora } from '../PontoDeAncora';
+import type { EstadoDaAreaPessoal } from './useAreaPessoal';
 
 function textosDe(kycStatus: KycStatus) {
   if (kycStatus === 'expired') return { estado: 'expirado', botao: 'restart' } as const;
@@ -14,12 +14,12 @@ function textosDe(kycStatus: KycStatus) {
   return { estado: kycStatus === 'pending' ? 'pendente' : 'todo', botao: 'verify' } as const;
 }
 
-export function SeccaoDaIdentidade({ area, kycStatus }: { area: Area; kycStatus: KycStatus }) {
+export function SeccaoDaIdentidade({ area, kycStatus }: { area: EstadoDaAreaPessoal; kycStatus: KycStatus }) {
   const t = useTranslations('massagistaHome');
   const { estado, botao } = textosDe(kycStatus);
 
   return (
-    <Ancora ancoras={area.ancoras} nome="kyc">
+    <PontoDeAncora ancoras={area.ancoras} nome="kyc">
       <SectionTitle>{t('steps.kyc')}</SectionTitle>
       <Card>
         {kycStatus === 'approved' ? (
@@ -37,6 +37,6 @@ export function SeccaoDaIdentidade({ area, kycStatus }: { area: Area; kycStatus:
           </>
         )}
       </Card>
-    </Ancora>
+    </PontoDeAncora>
   );
 }

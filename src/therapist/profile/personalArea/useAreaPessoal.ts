@@ -6,8 +6,8 @@ import { showAlert } from '@/platform/alert';
 import type { CertType } from '@/rules/certificates/selos';
 import { useAsync } from '@/ui/data/useAsync';
 import { useBusyItems } from '@/ui/data/useBusyItems';
-import { useAncoras } from '../Ancora';
 import { startKyc } from '../onboarding/api';
+import { useAncoras } from '../PontoDeAncora';
 import type { SecaoDaAreaPessoal } from '../rotas';
 import { lerAreaPessoal } from './api';
 
@@ -41,4 +41,4 @@ export function useAreaPessoal() {
   return { ...state, ancoras, ocupado, verificarIdentidade };
 }
 
-export type Area = ReturnType<typeof useAreaPessoal>;
+export type EstadoDaAreaPessoal = ReturnType<typeof useAreaPessoal>;

@@ -1,11 +1,12 @@
 import { Pressable, View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { MAX_ZONA } from '@/rules/therapist/perfil';
 import { Field } from '@/ui/form/Field';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { completarCom, type Lugar, MAX_ZONA } from './lugar';
+import { completarCom, type Lugar } from './lugar';
 import { useSugestoes } from './useSugestoes';
 
 interface EscolherLugarProps {

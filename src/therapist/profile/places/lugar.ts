@@ -1,9 +1,9 @@
+import { MAX_ZONA } from '@/rules/therapist/perfil';
+
 /** A place found by the search. It goes back to the server as it came, with any further fields. */
 export type Lugar = { nome: string; contexto?: string; nomeNorm: string; osmId?: string | number };
 
 export type LugaresReply = { lugares?: Lugar[] };
-
-export const MAX_ZONA = 80;
 
 const MIN_CONSULTA = 2;
 

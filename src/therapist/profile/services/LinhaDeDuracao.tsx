@@ -3,12 +3,12 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { FicaContigo } from '@/marketplace/money/FicaContigo';
 import { useLiquido } from '@/marketplace/money/useLiquido';
 import { eur } from '@/rules/money/eur';
+import type { OpcaoDoMenu } from '@/rules/services/menu';
 import { formatDuration } from '@/rules/time/formats';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { Visto } from '../Visto';
-import type { OpcaoDoMenu } from './menu';
 import { PriceStepper } from './PriceStepper';
 
 interface LinhaDeDuracaoProps {

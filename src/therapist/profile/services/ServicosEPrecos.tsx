@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { SERVICE_SLUGS, type ServiceSlug } from '@/rules/services/catalogue';
+import { type ChaveDoMenu, type OpcaoDoMenu, type OpcoesDoMenu, opcoesLigadas } from '@/rules/services/menu';
 import { serviceLabel } from '@/rules/services/textos';
 import { SectionTitle } from '@/ui/SectionTitle';
-import { CartaoDoServico } from './CartaoDoServico';
 import { FichaDeJuntar } from './FichaDeJuntar';
-import { type ChaveDoMenu, type OpcaoDoMenu, type OpcoesDoMenu, opcoesLigadas } from './menu';
+import { ServicoDoMenu } from './ServicoDoMenu';
 
 interface ServicosEPrecosProps {
   opts: OpcoesDoMenu;
@@ -27,7 +27,7 @@ export function ServicosEPrecos({ opts, onMuda }: ServicosEPrecosProps) {
   return (
     <View className="gap-3">
       {mostrados.map((slug) => (
-        <CartaoDoServico
+        <ServicoDoMenu
           key={slug}
           slug={slug}
           opts={opts}

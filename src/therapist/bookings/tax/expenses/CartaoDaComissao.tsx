@@ -6,7 +6,7 @@ import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
-import { dataPorExtenso } from '../datas';
+import { ymdPorExtenso } from '../datas';
 import { Feito } from './Feito';
 import type { ComissaoSabida, NovaDespesa } from './registo';
 
@@ -45,7 +45,7 @@ export function CartaoDaComissao({ comissao, ocupado, onRegistar }: CartaoDaComi
               {t('falta', { registado: euros(registadoCents), falta: euros(faltaCents) })}
             </Text>
           )}
-          <Text className="text-muted text-xs">{t('data', { data: dataPorExtenso(data, locale) })}</Text>
+          <Text className="text-muted text-xs">{t('data', { data: ymdPorExtenso(data, locale) })}</Text>
           <Button
             variant="secondary"
             label={t('registar', { valor: euros(faltaCents) })}

@@ -7,7 +7,7 @@ import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
 import { GrupoDeEscolha } from '@/ui/form/GrupoDeEscolha';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { Text } from '@/ui/Text';
-import { dataPorExtenso } from '../datas';
+import { ymdPorExtenso } from '../datas';
 import { Calendario } from './Calendario';
 
 interface DataDaDespesaProps {
@@ -30,13 +30,13 @@ export function DataDaDespesa({ valor, hoje, fimDoAno, onEscolher }: DataDaDespe
       <GrupoDeEscolha rotulo={t('data')}>
         <FichaDeEscolha
           rotulo={t('dataHoje')}
-          rotuloLeitor={t('dataHojeRotulo', { data: dataPorExtenso(hoje, locale) })}
+          rotuloLeitor={t('dataHojeRotulo', { data: ymdPorExtenso(hoje, locale) })}
           escolhida={valor === hoje}
           onEscolher={() => onEscolher(hoje)}
         />
         {fimDoAno && fimDoAno !== hoje ? (
           <FichaDeEscolha
-            rotulo={dataPorExtenso(fimDoAno, locale)}
+            rotulo={ymdPorExtenso(fimDoAno, locale)}
             escolhida={valor === fimDoAno}
             onEscolher={() => onEscolher(fimDoAno)}
           />
@@ -48,7 +48,7 @@ export function DataDaDespesa({ valor, hoje, fimDoAno, onEscolher }: DataDaDespe
         />
       </GrupoDeEscolha>
       <Text aria-live="polite" className="text-muted text-xs">
-        {t('comissaoSabida.data', { data: dataPorExtenso(valor, locale) })}
+        {t('comissaoSabida.data', { data: ymdPorExtenso(valor, locale) })}
       </Text>
       <Sheet
         visible={aberta}

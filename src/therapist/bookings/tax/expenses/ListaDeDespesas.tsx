@@ -6,8 +6,8 @@ import { IconButton } from '@/ui/IconButton';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { agruparSeguidos, dataPorExtenso } from '../datas';
-import { Lista } from '../Lista';
+import { agruparSeguidos, ymdPorExtenso } from '../datas';
+import { ListaFiscal } from '../ListaFiscal';
 import { type Expense, nomeDaDespesa, totalCents } from './registo';
 
 interface ListaDeDespesasProps {
@@ -25,7 +25,7 @@ export function ListaDeDespesas({ despesas, onApagar }: ListaDeDespesasProps) {
       {agruparSeguidos(despesas, ({ spent_on }) => spent_on.slice(0, 4)).map(({ chave: ano, items }) => {
         const valor = formatEur(totalCents(items) / 100, locale);
         return (
-          <Lista key={ano}>
+          <ListaFiscal key={ano}>
             <View
               accessible
               role="heading"
@@ -41,7 +41,7 @@ export function ListaDeDespesas({ despesas, onApagar }: ListaDeDespesasProps) {
             {items.map((despesa) => (
               <LinhaDaDespesa key={despesa.id} despesa={despesa} onApagar={() => onApagar(despesa)} />
             ))}
-          </Lista>
+          </ListaFiscal>
         );
       })}
     </View>
@@ -59,7 +59,7 @@ function LinhaDaDespesa({ despesa, onApagar }: { despesa: Expense; onApagar: () 
     <View className="flex-row items-center gap-2 py-2.5">
       <View className="flex-1">
         <Text className="font-medium text-sm">{nome}</Text>
-        <Text className="text-muted text-xs">{dataPorExtenso(despesa.spent_on, locale)}</Text>
+        <Text className="text-muted text-xs">{ymdPorExtenso(despesa.spent_on, locale)}</Text>
       </View>
       <Text className="font-semibold text-sm tabular-nums">{valor}</Text>
       <IconButton

@@ -7,7 +7,7 @@ import { hapticSuccess, hapticWarning } from '@/platform/haptics';
 import { formatEur } from '@/rules/money/eur';
 import { ymdLocal } from '@/rules/time/calendario';
 import { useBusy } from '@/ui/data/useBusy';
-import { dataPorExtenso } from '../datas';
+import { ymdPorExtenso } from '../datas';
 import { apagarDespesa, guardarDespesa } from './api';
 import {
   centimosEscritos,
@@ -79,7 +79,7 @@ export function useRegisto(userId: string, atualizar: () => Promise<void>) {
     hapticSuccess();
     mudar(EM_BRANCO);
     setSucesso(
-      t('despesas.registada', { ...descrever(despesa), data: dataPorExtenso(despesa.spent_on, locale) }),
+      t('despesas.registada', { ...descrever(despesa), data: ymdPorExtenso(despesa.spent_on, locale) }),
     );
     await atualizar();
   }

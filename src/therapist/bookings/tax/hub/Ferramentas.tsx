@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { ARTE } from '@/pass/art/arte';
-import { nivelDaFerramenta } from '@/pass/rules/ferramentas';
-import type { Ferramenta } from '@/pass/rules/premios';
+import { nivelDaFerramenta } from '@/rules/pass/ferramentas';
+import type { Ferramenta } from '@/rules/pass/premios';
 import { NavCard } from '@/ui/NavCard';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { TextLink } from '@/ui/TextLink';

@@ -9,7 +9,7 @@ import { Card } from '@/ui/Card';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { ContasDoAno } from '../ContasDoAno';
-import { Lista } from '../Lista';
+import { ListaFiscal } from '../ListaFiscal';
 
 export function Ganhos({ s }: { s: YearSummary }) {
   const t = useTranslations('massagistaFiscalidade.ganhos');
@@ -44,7 +44,7 @@ export function Meses({ s }: { s: YearSummary }) {
   return (
     <View className="gap-3">
       <SectionTitle>{t('meses.titulo')}</SectionTitle>
-      <Lista>
+      <ListaFiscal>
         {s.byMonth.map(({ month, count, grossEur }) => (
           <View key={month} className="flex-row items-baseline gap-3 py-3">
             <Text className="flex-1 font-medium text-sm capitalize">{monthName(month, locale)}</Text>
@@ -54,7 +54,7 @@ export function Meses({ s }: { s: YearSummary }) {
             </View>
           </View>
         ))}
-      </Lista>
+      </ListaFiscal>
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { Pressable } from '@/ui/Pressable';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { agruparSeguidos, mesEAno } from '../datas';
-import { Lista } from '../Lista';
+import { ListaFiscal } from '../ListaFiscal';
 import { type SessaoDoRecibo, textosDaSessao } from './sessaoDoRecibo';
 
 interface ListaDeSessoesProps {
@@ -32,7 +32,7 @@ export function ListaDeSessoes({ sessoes, total, onEscolher }: ListaDeSessoesPro
           <Text role="heading" aria-level={3} className="font-semibold text-muted text-sm">
             {mesEAno(mes, locale)}
           </Text>
-          <Lista>
+          <ListaFiscal>
             {items.map((sessao) => {
               const textos = textosDaSessao(sessao, t, locale);
               return (
@@ -48,7 +48,7 @@ export function ListaDeSessoes({ sessoes, total, onEscolher }: ListaDeSessoesPro
                 </Pressable>
               );
             })}
-          </Lista>
+          </ListaFiscal>
         </View>
       ))}
     </>

@@ -5,7 +5,7 @@ import { serviceLabel } from '@/rules/services/textos';
 import { ymdDaSessao } from '@/rules/time/relogio';
 import { comPontos } from '../../textos';
 import type { TextosFiscais } from '../contas';
-import { dataPorExtenso } from '../datas';
+import { ymdPorExtenso } from '../datas';
 
 export type LinhaDoRecibo = Pick<EarningRow, 'id' | 'starts_at'> & Partial<EarningRow>;
 
@@ -39,7 +39,7 @@ export function textosDaSessao(sessao: SessaoDoRecibo, t: TextosFiscais, locale:
 
   return {
     total,
-    data: dataPorExtenso(sessao.ymd, locale),
+    data: ymdPorExtenso(sessao.ymd, locale),
     servico: comPontos(servico, min ? `${min} min` : null),
     descricao: servico && min ? t('recibo.servicoDaSessao', { servico, min }) : t('recibo.servicoDefault'),
     // After a refund the parts no longer add up to the total.

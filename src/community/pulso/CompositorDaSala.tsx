@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
+import type { PulsoSala } from '@/rules/community/salas';
+import { SALAS_ABERTAS } from '@/rules/community/salas';
+import { Caixa } from '@/ui/Caixa';
+import { useBusy } from '@/ui/data/useBusy';
+import { CheckboxRow } from '@/ui/form/CheckboxRow';
+import { Text } from '@/ui/Text';
+import { CaixaComentario } from '../kit/CaixaComentario';
+import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
+import { enviarParaASala } from './api';
+import { type RecusaDaMensagem, textosDaRecusa } from './recusa';
+
+/** The draft follows the writer from room to room; a refusal stays behind. */
+export function CompositorDaSala({ sala, aoEnviar }: { sala: PulsoSala; aoEnviar: () => unknown }) {
+  const t = useTranslations();
+  const { contaDaCasa = false } = useAuth();
+  const { texto, escrever, limparSeAindaFor } = useTextoPorEnviar();
+  const [ocupado, correr] = useBusy();
+  const [todasAsSalas, setTodasAsSalas] = useState(false);
+  const [recusa, setRecusa] = useState<(RecusaDaMensagem & { sala: PulsoSala }) | null>(null);
+
+  if (recusa && recusa.sala !== sala) setRecusa(null);
+
+  const enviar = () =>
+    correr(async () => {
+      setRecusa(null);
+      const reply = await enviarParaASala({
+        corpo: texto,
+        canal: sala,
+        todasAsSalas: contaDaCasa && todasAsSalas,
+      });
+      if (!reply.ok) return setRecusa({ sala, erro: reply.error, achados: reply.achados ?? [] });
+      limparSeAindaFor(texto);
+      aoEnviar();
+    });
+
+  return (
+    <View className="gap-2">
+      {contaDaCasa && (
+        <CheckboxRow
+          label={t('comunidade.pulso.paraTodasAsSalas')}
+          hint={t('comunidade.pulso.paraTodasAsSalasNota', { n: SALAS_ABERTAS.length })}
+          checked={todasAsSalas}
+          onChange={setTodasAsSalas}
+        />
+      )}
+      {recusa && <CaixaDaRecusa recusa={recusa} />}
+      <CaixaComentario
+        valor={texto}
+        aoEscrever={(novo) => {
+          escrever(novo);
+          setRecusa(null);
+        }}
+        aoEnviar={enviar}
+        ocupado={ocupado}
+        placeholder={t('comunidade.pulso.escrever')}
+        rotuloEnviar={t('mensagens.enviar')}
+      />
+    </View>
+  );
+}
+
+function CaixaDaRecusa({ recusa }: { recusa: RecusaDaMensagem }) {
+  const { titulo, corpo } = textosDaRecusa(recusa, useTranslations('comunidade'));
+  useLiveAnnouncement(`${titulo} ${corpo}`);
+
+  return (
+    <View role="alert" aria-live="polite">
+      <Caixa tom="perigo" espaco="justo" respiro="colado">
+        <Text className="font-semibold text-danger-ink text-sm">{titulo}</Text>
+        <Text className="text-caption text-danger-ink">{corpo}</Text>
+      </Caixa>
+    </View>
+  );
+}

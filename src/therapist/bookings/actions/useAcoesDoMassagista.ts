@@ -1,0 +1,115 @@
+import { enviarAvaliacao } from '@/booking/review/api';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { useComissaoAtual, useOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
+import { showAlert } from '@/platform/alert';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { hapticSuccess, hapticWarning } from '@/platform/haptics';
+import { formatNumber } from '@/rules/intl';
+import { bcp47 } from '@/rules/locales';
+import { penalizacaoCents } from '@/rules/money/cancellation';
+import { eur } from '@/rules/money/eur';
+import { serviceLabel } from '@/rules/services/textos';
+import { instanteReal } from '@/rules/time/relogio';
+import { estimativaDe } from '@/rules/wallet/dinheiro';
+import { useBusyItems } from '@/ui/data/useBusyItems';
+import type { MarcacaoDoMassagista } from '../list/marcacoes';
+import { SEM_NOME } from '../textos';
+import { libertarPagamento, responderAoPedido, retirarMarcacao } from './api';
+import { juntarAoCalendario } from './juntarAoCalendario';
+import { moneyAlerta } from './moneyAlerta';
+import type { BookingRespondRequest } from './requests';
+
+export type AcoesDoMassagista = ReturnType<typeof useAcoesDoMassagista>;
+
+const DUAS_CASAS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
+
+/** What a therapist can do to a booking. The server makes every change; `recarregar` then shows it. */
+export function useAcoesDoMassagista(recarregar: () => void) {
+  const t = useTranslations('massagistaMarcNativa');
+  const texto = useTranslations();
+  const { locale } = useLocaleControl();
+  const opcao = useOpcaoDeRecebimento();
+  const comissao = useComissaoAtual();
+  const { guard, mark, has: ocupada } = useBusyItems();
+
+  function perguntar(title: string, message: string, botao?: { confirm?: string; destructive: boolean }) {
+    return confirmAlert({ title, message, cancel: t('cancelar'), confirm: t('confirmar'), ...botao });
+  }
+
+  function depoisDeResponder({ ok }: { ok: boolean }) {
+    if (ok) recarregar();
+    else showAlert(t('erroResponder'));
+  }
+
+  async function respond(bookingId: string, status: BookingRespondRequest['status']) {
+    if (status === 'accepted') hapticSuccess();
+    else hapticWarning();
+    depoisDeResponder(await mark(bookingId, responderAoPedido({ bookingId, status })));
+  }
+
+  async function review(bookingId: string, recommend: boolean) {
+    depoisDeResponder(await mark(bookingId, enviarAvaliacao({ bookingId, recommend })));
+  }
+
+  async function postMoney(enviar: typeof libertarPagamento, bookingId: string) {
+    const reply = await mark(bookingId, enviar({ bookingId }));
+    if (!reply.ok) {
+      const [titulo, corpo] = moneyAlerta(reply.error);
+      showAlert(texto(titulo), corpo && texto(corpo));
+    }
+    // A refusal may have changed the booking too, or mean that the card was out of date.
+    recarregar();
+  }
+
+  async function recusarPedido(m: MarcacaoDoMassagista) {
+    const corpo = t('recusarPedidoCorpo', { nome: m.cliente_nome ?? SEM_NOME });
+    if (await perguntar(t('recusarPedidoTitulo'), corpo, { confirm: t('recusar'), destructive: true })) {
+      await respond(m.id, 'declined');
+    }
+  }
+
+  async function concluir(m: MarcacaoDoMassagista) {
+    const valor = eur(estimativaDe(m, opcao, comissao));
+    const corpo = t('releaseCorpoValor', { valor, prazo: texto(`dinheiro.prazo.${opcao}`) });
+    if (!(await perguntar(t('releaseTitulo'), corpo))) return;
+    hapticSuccess();
+    await postMoney(libertarPagamento, m.id);
+  }
+
+  async function recusarMarcacao(m: MarcacaoDoMassagista) {
+    const valor = formatNumber(penalizacaoCents(m.price_eur) / 100, bcp47(locale), DUAS_CASAS);
+    const corpo = m.payment_status === 'paid' ? t('recusarConfPago', { valor }) : t('recusarConfNaoPago');
+    if (!(await perguntar(t('recusarMarcacao'), corpo, { destructive: true }))) return;
+    hapticWarning();
+    await postMoney(retirarMarcacao, m.id);
+  }
+
+  async function naoRecomendar(bookingId: string) {
+    if (await perguntar(t('naoRecomendarTitulo'), t('naoRecomendarCorpo'))) await review(bookingId, false);
+  }
+
+  // Calendars get shared and synced, so the event never names the client.
+  async function aoCalendario(m: MarcacaoDoMassagista) {
+    const resultado = await juntarAoCalendario({
+      titulo: m.service ? serviceLabel(m.service, locale) : '',
+      inicio: instanteReal(m.starts_at),
+      duracaoMin: m.duration_min,
+    });
+    showAlert(texto(`comum.calendario.${resultado === 'sem-permissao' ? 'semPermissao' : resultado}`));
+  }
+
+  const guardada = (acao: (m: MarcacaoDoMassagista) => Promise<void>) => (m: MarcacaoDoMassagista) =>
+    guard(m.id, () => acao(m));
+
+  return {
+    ocupada,
+    respond: (id: string, status: BookingRespondRequest['status']) => guard(id, () => respond(id, status)),
+    review: (id: string, recommend: boolean) => guard(id, () => review(id, recommend)),
+    naoRecomendar: (id: string) => guard(id, () => naoRecomendar(id)),
+    recusarPedido: guardada(recusarPedido),
+    concluir: guardada(concluir),
+    recusarMarcacao: guardada(recusarMarcacao),
+    aoCalendario: guardada(aoCalendario),
+  };
+}
