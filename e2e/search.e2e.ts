@@ -7,6 +7,8 @@ import { expect, type Open, test } from './fixtures';
 const MOURA = { nome: 'Moura', lat: 38.14, lng: -7.449 };
 const MOGADOURO = { nome: 'Mogadouro', lat: 41.34, lng: -6.712 };
 const CENTRE = { x: 195, y: 235 };
+/** Longer than the suggestions outlast the field's focus. */
+const SLOW_CLICK_MS = 300;
 
 // Without a graphics card the globe draws a few frames a second.
 test.describe.configure({ timeout: 120_000 });
@@ -25,7 +27,7 @@ async function openGlobe(open: Open, path = '/cliente/procurar?banco=1', options
 async function search(page: Page, text: string, suggestion: RegExp) {
   await patiently(page.getByRole('heading', { name: /^\d+ massagistas?$/ })).toBeVisible();
   await page.getByLabel('Procurar zona').fill(text);
-  await page.getByRole('listitem').filter({ hasText: suggestion }).click();
+  await page.getByRole('listitem').filter({ hasText: suggestion }).click({ delay: SLOW_CLICK_MS });
 }
 
 test('a client types a municipality, saves it, sets an alert and lists who was counted', async ({ open }) => {
@@ -94,6 +96,32 @@ test('a tap on a town opens its card, logged once, and a filter closes it', asyn
 
   await button(page, 'Relaxamento').click();
   await patiently(card).toBeHidden();
+});
+
+test('on a small touch screen, a long press leaves the sheet open and its zone in view', async ({ open }) => {
+  const { page } = await openGlobe(open, undefined, {
+    hasTouch: true,
+    viewport: { width: 360, height: 740 },
+  });
+  await search(page, 'lisboa', /^LisboaConcelho/);
+  await page.getByRole('toolbar').getByRole('button', { name: 'Aproximar' }).click();
+  const globe = page.getByTestId('globo');
+  await globe.hover({ position: CENTRE });
+  await patiently(readout(page)).toContainText('-9.2° · 38.7°');
+  // Shrunk to fit, not cut short.
+  const world = page.getByRole('radio', { name: 'Mundo' }).locator('div').last();
+  expect(await world.evaluate((label) => label.scrollWidth - label.clientWidth)).toBe(0);
+
+  const { x = 0, y = 0 } = (await globe.boundingBox()) ?? {};
+  const screen = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: x + CENTRE.x, y: y + CENTRE.y }];
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await patiently(page.getByRole('toolbar')).toBeVisible();
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+
+  await patiently(readout(page)).not.toContainText('-9.2° · 38.7°');
+  await expect(page.getByRole('toolbar')).toBeVisible();
+  await patiently(button(page, /^Abre o perfil de/).first()).toBeInViewport({ ratio: 0.5 });
 });
 
 test('a drag turns the globe, and once still it draws no frame', async ({ open }) => {

@@ -9,7 +9,7 @@ import type { Feicao, Feicoes, Topologia } from '@/globe/data/camadas';
 import { CONCELHO, DISTRITO, type LinhaDeNome, PAIS, REGIAO, type TabelaDeNomes } from '@/globe/data/nomes';
 import { caixaDe, centroDe, raioDa } from '@/globe/zones/areas';
 import { PORTUGAL } from '@/globe/zones/codigosDePais';
-import { largestPolygon, readJson, round } from './shapes';
+import { largestPolygon, reachFrom, readJson, round } from './shapes';
 
 const ROOT = path.resolve(__dirname, '../..');
 const DEFAULT_OFFICIAL_MAP = '../shared/geo/portugal.json';
@@ -29,7 +29,14 @@ function row(kind: LinhaDeNome[0], text: string | undefined, shape: Feicao): Lin
   const caixa = caixaDe(kind === DISTRITO && props.d === 'RAA' ? shape : largestPolygon(shape));
   const { lon, lat } = centroDe({ props, caixa });
   const decimals = kind === DISTRITO ? 3 : 2;
-  return [kind, text ?? '', round(lon, decimals), round(lat, decimals), round(raioDa({ caixa }), 4)];
+  return [
+    kind,
+    text ?? '',
+    round(lon, decimals),
+    round(lat, decimals),
+    round(raioDa({ caixa }), 4),
+    reachFrom(shape, lon, lat),
+  ];
 }
 
 function namesTable(portugal: Topologia): TabelaDeNomes {

@@ -4,6 +4,18 @@ test.each([
   ['lisboa', 'concelho:Lisboa|11'],
   ['Gaia, Porto', 'concelho:Vila Nova de Gaia|13'],
   ['Quarteira', 'concelho:Loulé|08'],
+  ['Boavista, Porto', 'concelho:Porto|13'],
+  ['Santo António, Lisboa', 'concelho:Lisboa|11'],
+  ['Lisboa, Santa Cruz', 'concelho:Lisboa|11'],
+  ['Almada, Lisboa', 'concelho:Almada|15'],
+  ['Valença, Minho, Portugal', 'concelho:Valença|16'],
+  ['Lagoa, Açores', 'concelho:Lagoa|RAA'],
+  ['lagoa (ilha de sao miguel)', 'concelho:Lagoa|RAA'],
+  ['Lagoa, Algarve', 'concelho:Lagoa|08'],
+  ['Madalena, Gaia', 'concelho:Vila Nova de Gaia|13'],
+  ['Distrito de Viseu', 'concelho:Viseu|18'],
+  ['Madeira', 'concelho:Funchal|RAM'],
+  ['Cuba', 'concelho:Cuba|02'],
   ['Funchal', expect.stringMatching(/^concelho:Funchal\|/)],
 ])('the zone "%s" lies in %s', async (zona, chave) => {
   const { api } = visitor();
@@ -14,10 +26,18 @@ test.each([
 test.each([
   ['/api/geo/zona?q=Lisb', 404],
   ['/api/geo/zona?q=', 404],
+  ['/api/geo/zona?q=Lagoa', 404],
+  ['/api/geo/zona?q=Santo António', 404],
+  ['/api/geo/zona?q=Lagos, Nigéria', 404],
+  ['/api/geo/zona?q=Portugal', 200],
   ['/api/geo/concelho?lat=40.4&lng=-3.7', 404],
   ['/api/geo/concelho?lat=norte&lng=0', 400],
 ])('%s is answered with %d', async (path, status) => {
   expect((await visitor().api(path)).status).toBe(status);
+});
+
+test('a country is not the Portuguese town with its name in it', async () => {
+  expect((await visitor().api('/api/geo/zona?q=França')).body.lat).toBeGreaterThan(43);
 });
 
 test('suggests places by the start of their name, the exact one first', async () => {

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { mesmaZona } from '@/rules/places/textoDaZona';
-import { encontrarLugar } from '../geo/lugares';
+import { encontrarNaLista } from '../geo/lugares';
 import type { Sql } from '../kit/sql';
 
 type Place = { nome: string; lat: number; lng: number };
@@ -17,7 +17,7 @@ const hasPoint = (place: z.infer<typeof PickedPlace>): place is Place =>
 
 /**
  * Puts the therapist on the map in each locality that the zone names. Several towns can share a name, so a
- * pick comes first, then the point kept from an earlier save, and only then the gazetteer's best guess.
+ * pick comes first, then the point kept from an earlier save, and only then the gazetteer.
  */
 export async function savePlaces(
   sql: Sql,
@@ -29,7 +29,7 @@ export async function savePlaces(
     await sql<Place>`delete from massagista_lugares where massagista_id = ${userId} returning nome, lat, lng`;
   const known = [...picked.filter(hasPoint), ...kept];
   const find = (name: string) =>
-    known.find(({ nome }) => mesmaZona(nome, name)) ?? encontrarLugar(name.trim());
+    known.find(({ nome }) => mesmaZona(nome, name)) ?? encontrarNaLista(name, zone);
 
   // "Sintra e Cascais" names two places, unless some town is called just that.
   const places = zone

@@ -1,5 +1,6 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
+import { escolherZona } from '@/client/search/escolhas';
 import { isCertType } from '@/rules/certificates/selos';
 import { isServiceSlug } from '@/rules/services/catalogue';
 import { GloboDaProcura } from './GloboDaProcura';
@@ -18,6 +19,8 @@ export function Procurar() {
   // The tab stays mounted: parameters left in its address would act again on every return.
   const consumir = useEffectEvent((pedido: PedidoALista) => {
     router.setParams({ zona: '', ids: '', servico: '', cert: '' });
+    // A link's zone is news to the globe, which shows it on the way back.
+    if (typeof pedido.zona === 'string') escolherZona(pedido.zona, 'lista');
     if (reencaminha) abrirLista(pedido);
   });
   useEffect(() => {

@@ -13,6 +13,7 @@ import { useRegiao } from './mode/useRegiao';
 import { pedidoDoPainel } from './paraALista';
 import { useAbrirLista } from './useAbrirLista';
 import { useAviso } from './useAviso';
+import { nomeParaProcurar } from './zone/nomeParaProcurar';
 import { useAcoesDaZona } from './zone/useAcoesDaZona';
 import { useZonas, type ZonaAberta } from './zone/useZonas';
 
@@ -79,7 +80,7 @@ export function useProcura(pedidos: FiltrosPedidos, globo: ComandosDoGlobo | nul
 
     /** Lists the zone's people. A zone with nobody leads, by `irPara`, to the nearest place with someone. */
     verZona({ zona, est: { ids, perto } }: ZonaAberta, irPara: (zona: Zona) => void) {
-      if (ids.length > 0) abrirLista({ zona: zona.nome, ids: ids.join(','), servico, cert });
+      if (ids.length > 0) abrirLista({ zona: nomeParaProcurar(zona), ids: ids.join(','), servico, cert });
       else if (perto && terras) irPara(zonaDaTerra(terras, perto.terra));
       else abrirLista({});
     },

@@ -1,5 +1,6 @@
 import { type ComponentProps, createContext, use } from 'react';
 import { Text as NativeText, StyleSheet } from 'react-native';
+import { FittedText } from '@/platform/display/FittedText';
 import { useThemeOpcional } from './theme/ThemeProvider';
 import { faceStyle, preferDisplayFace, textDefaults } from './theme/textDefaults';
 
@@ -16,10 +17,11 @@ export function Text({ className = '', style, children, ...rest }: TextProps) {
   const defaults = nested ? undefined : textDefaults(classes, own, ink);
   const face = faceStyle(classes, own.fontFamily ?? defaults?.fontFamily);
   const isPlain = children == null || typeof children === 'string' || typeof children === 'number';
+  const Host = rest.adjustsFontSizeToFit ? FittedText : NativeText;
 
   return (
-    <NativeText {...rest} className={classes} style={defaults || face ? [style, defaults, face] : style}>
+    <Host {...rest} className={classes} style={defaults || face ? [style, defaults, face] : style}>
       {isPlain ? children : <InsideText value>{children}</InsideText>}
-    </NativeText>
+    </Host>
   );
 }

@@ -29,8 +29,9 @@ export function Lista() {
 }
 
 function ListaDaProcura() {
-  const iniciais = filtrosIniciais(useLocalSearchParams<ParametrosDaLista>());
-  const controlo = useFiltrosDaLista(iniciais);
+  const parametros = useLocalSearchParams<ParametrosDaLista>();
+  const iniciais = filtrosIniciais(parametros);
+  const controlo = useFiltrosDaLista(iniciais, Boolean(parametros.vez));
   const { filtros, ponto } = controlo;
   // By value: a point that is read again, or a filter set to what it was, is no reason to load.
   const procura = useAsync(() => procurar(filtros, ponto), [JSON.stringify(filtros), ponto?.lat, ponto?.lng]);

@@ -1,15 +1,18 @@
 import { device } from '@test/device';
 import { Providers } from '@test/renderWithProviders';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { escolherCert, escolherZona, servicoPorVer } from '@/client/search/escolhas';
+import { escolherCert, escolherZona, servicoPorVer, zonaPorVer } from '@/client/search/escolhas';
 import { filtrosIniciais, type ParametrosDaLista } from './filtros';
 import { useFiltrosDaLista } from './useFiltrosDaLista';
 
 const LISBOA = { lat: 38.7223, lng: -9.1393 };
 
 async function abrir(parametros: ParametrosDaLista = {}) {
-  return (await renderHook(() => useFiltrosDaLista(filtrosIniciais(parametros)), { wrapper: Providers }))
-    .result;
+  return (
+    await renderHook(() => useFiltrosDaLista(filtrosIniciais(parametros), !!parametros.vez), {
+      wrapper: Providers,
+    })
+  ).result;
 }
 
 test('takes up what was chosen elsewhere, but no zone in place of the ids of the globe', async () => {
@@ -22,6 +25,15 @@ test('takes up what was chosen elsewhere, but no zone in place of the ids of the
 
   escolherZona('Braga', 'inicio');
   expect((await abrir({ ids: 'a' })).current.filtros).toMatchObject({ zona: '', ids: ['a'] });
+});
+
+test('the globe hears of the zone in the address, unless it came from the globe', async () => {
+  await abrir({ zona: 'Faro' });
+  expect(zonaPorVer('globo')?.nome).toBe('Faro');
+
+  escolherZona('Braga', 'globo');
+  expect((await abrir({ zona: 'Portugal', vez: '1' })).current.filtros.zona).toBe('Portugal');
+  expect(zonaPorVer('globo')).toBeNull();
 });
 
 test('clearing keeps the zone and tells the other surfaces', async () => {

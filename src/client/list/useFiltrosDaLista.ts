@@ -24,7 +24,7 @@ import {
 export type ControloDosFiltros = ReturnType<typeof useFiltrosDaLista>;
 
 /** The list's filters, kept in step with the other search surfaces and with where the device is. */
-export function useFiltrosDaLista(iniciais: FiltrosDaLista) {
+export function useFiltrosDaLista(iniciais: FiltrosDaLista, vemDoGlobo = false) {
   const t = useTranslations('procura');
   const aparelho = useLocalizacao();
   const [filtros, setFiltros] = useState(iniciais);
@@ -57,9 +57,10 @@ export function useFiltrosDaLista(iniciais: FiltrosDaLista) {
   }
 
   const aoAbrir = useEffectEvent(() => {
-    if (iniciais.zona) escolherZona(iniciais.zona, 'lista');
-    // Read and dropped: a zone chosen earlier must not replace the therapists that the globe sent.
-    else if (iniciais.ids) zonaPorVer('lista');
+    // The globe would take its own zone, handed back, for a new choice.
+    if (iniciais.zona && !vemDoGlobo) escolherZona(iniciais.zona, 'lista');
+    // Read and dropped: a zone chosen earlier must not replace what the globe sent.
+    else if (iniciais.zona || iniciais.ids) zonaPorVer('lista');
     if (iniciais.cert) escolherCert(iniciais.cert, 'lista');
     if (iniciais.servico) escolherServico(iniciais.servico, 'lista');
     receberEscolhas();

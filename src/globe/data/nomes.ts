@@ -6,8 +6,21 @@ export const CONCELHO = 3;
 
 type TipoDeNome = typeof PAIS | typeof DISTRITO | typeof REGIAO | typeof CONCELHO;
 
-/** A district's text is its code. The radius is angular, and 0 for an area too small to name. */
-export type LinhaDeNome = [tipo: TipoDeNome, texto: string, lon: number, lat: number, raio: number];
+/** How far an area's own land runs from the point of its name, in radians. */
+export type Alcance = [norte: number, sul: number, leste: number, oeste: number];
+
+/**
+ * A district's text is its code. The radius is angular, and 0 for an area too small to name.
+ * Without a reach, the area is taken to be round.
+ */
+export type LinhaDeNome = [
+  tipo: TipoDeNome,
+  texto: string,
+  lon: number,
+  lat: number,
+  raio: number,
+  alcance?: Alcance,
+];
 
 export interface TabelaDeNomes {
   v: 1;

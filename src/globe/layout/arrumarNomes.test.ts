@@ -54,6 +54,12 @@ test('only a country with people steps aside from a marker', () => {
   expect(colocar(tabela, 3, marcador, ['Portugal'])).toEqual([['Portugal', -22]]);
 });
 
+test('a name steps aside only as far as its own land runs', () => {
+  const estreito: LinhaDeNome[] = [[PAIS, 'Portugal', 0, 0, 0.06, [0.01, 0.04, 0.02, 0.02]]];
+  expect(colocar(estreito, 8, [180, 222, 30, 26], ['Portugal'])).toEqual([['Portugal', 22]]);
+  expect(colocar(estreito, 8, [180, 190, 30, 90], ['Portugal'])).toEqual([]);
+});
+
 test('at most forty names are placed, the larger areas first', () => {
   const muitos = Array.from(
     { length: 60 },

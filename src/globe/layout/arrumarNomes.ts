@@ -30,11 +30,14 @@ interface Tentativa {
   lado: number;
   folga: number;
   dy: number;
+  /** The way it moves, as an index into an `Alcance`. */
+  rumo: number;
 }
 
-const acima = (dy: number): Tentativa => ({ lado: 0, folga: 0, dy: -dy });
-const abaixo = (dy: number): Tentativa => ({ lado: 0, folga: 0, dy });
-const aosLados = (folga: number): Tentativa[] => [1, -1].map((lado) => ({ lado, folga, dy: 0 }));
+const acima = (dy: number): Tentativa => ({ lado: 0, folga: 0, dy: -dy, rumo: 0 });
+const abaixo = (dy: number): Tentativa => ({ lado: 0, folga: 0, dy, rumo: 1 });
+const aosLados = (folga: number): Tentativa[] =>
+  [1, -1].map((lado, k) => ({ lado, folga, dy: 0, rumo: 2 + k }));
 const NO_PONTO = abaixo(0);
 
 const DE_PAIS = [NO_PONTO];
@@ -76,7 +79,7 @@ function tentativasDe(nomes: NomesDoMapa, i: number): readonly Tentativa[] {
 
 const noEcra: PontoNoEcra = { x: 0, y: 0, a: 0 };
 
-/** Places names in order of priority, clear of the view's edges, of the obstacles and of each other. */
+/** Places names in order of priority, each on its own land and clear of the view's edges, the obstacles and the rest. */
 export function arrumarNomes(
   nomes: NomesDoMapa,
   glifos: { readonly largura: Float32Array },
@@ -104,14 +107,17 @@ export function arrumarNomes(
     const x = nomes.px[i]!;
     const y = nomes.py[i]!;
     const z = nomes.pz[i]!;
-    if (deFrente(modelo, x, y, z) < Math.max(DE_FRENTE_MIN, 1 / d)) continue;
+    const frente = deFrente(modelo, x, y, z);
+    if (frente < Math.max(DE_FRENTE_MIN, 1 / d)) continue;
     if (!paraOEcra(mvp, x * raio, y * raio, z * raio, largura, altura, noEcra)) continue;
 
     const tentativas = tentativasDe(nomes, i);
     const caixa = texto + 2 * FOLGA_DO_NOME;
     for (let t = 0; t < tentativas.length; t++) {
-      const { lado, folga, dy } = tentativas[t]!;
-      const esquerda = noEcra.x + lado * (texto / 2 + folga) - caixa / 2;
+      const { lado, folga, dy, rumo } = tentativas[t]!;
+      const dx = lado * (texto / 2 + folga);
+      if (Math.abs(dx + dy) > GLOBO.R * zoom * frente * nomes.alcance[4 * i + rumo]!) continue;
+      const esquerda = noEcra.x + dx - caixa / 2;
       const topo = noEcra.y + dy - ALTURA_DO_NOME / 2;
       if (esquerda < BORDA || esquerda + caixa > largura - BORDA) continue;
       if (topo < BORDA || topo + ALTURA_DO_NOME > altura - BORDA) continue;

@@ -24,6 +24,8 @@ export interface NomesDoMapa {
   readonly pz: Float32Array;
   /** The angular radius of the area named. */
   readonly ang: Float32Array;
+  /** Each name's `Alcance`: four numbers apiece. */
+  readonly alcance: Float32Array;
   /** Each name's slice of `letra`, whose entries index its style's list in `letras`. */
   readonly inicio: Int32Array;
   readonly tam: Int32Array;
@@ -53,6 +55,7 @@ export function nomesDoMapa(tabela = tabelaDeNomes().nomes): NomesDoMapa {
   const letra: number[] = [];
   const inicio = new Int32Array(linhas.length);
   const tam = new Int32Array(linhas.length);
+  const alcance = new Float32Array(4 * linhas.length);
   linhas.forEach((linha, i) => {
     const doEstilo = letras[ESTILO_DO_TIPO[linha[0]]];
     inicio[i] = letra.length;
@@ -61,6 +64,7 @@ export function nomesDoMapa(tabela = tabelaDeNomes().nomes): NomesDoMapa {
       letra.push(doEstilo.indexOf(caractere));
     }
     tam[i] = letra.length - inicio[i]!;
+    alcance.set(linha[5] ?? Array(4).fill(linha[4]), 4 * i);
   });
 
   const nomes: NomesDoMapa = {
@@ -70,6 +74,7 @@ export function nomesDoMapa(tabela = tabelaDeNomes().nomes): NomesDoMapa {
     py: Float32Array.from(pontos, ([, y]) => y),
     pz: Float32Array.from(pontos, ([, , z]) => z),
     ang: Float32Array.from(linhas, (linha) => linha[4]),
+    alcance,
     inicio,
     tam,
     letra: new Uint16Array(letra),

@@ -91,6 +91,11 @@ test("a zone's figures leave whoever has no summary out of all but the head coun
   });
 });
 
+test('a mean rating of 3.55 rounds up', () => {
+  const gente = new Map(Object.entries({ ana: { ...ana, rating: 3.55, reviews: 3 } }));
+  expect(estatisticas(zonaDaTerra(terras, 1), terras, gente).avaliacao).toBe(3.6);
+});
+
 test('an empty zone points to the nearest place within 1000 km', () => {
   const vazia = (lon: number, lat: number) =>
     estatisticas({ ...zonaDaTerra(terras, 0), lon, lat, terras: [] }, terras, dados);

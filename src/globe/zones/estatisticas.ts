@@ -1,4 +1,5 @@
 import { compareText } from '@/rules/intl';
+import { arredondar } from '@/rules/money/numero';
 import { angulo, RAIO_DA_TERRA_KM } from '@/rules/places/esfera';
 import type { LonLat } from '../globo';
 import { areaDoPaisEm, concelhoEm } from './areas';
@@ -134,7 +135,7 @@ function avaliacaoDe(gente: MassagistaNoGlobo[]): number | null {
     pontos += rating * reviews;
     total += reviews;
   }
-  return total > 0 ? Math.round((pontos / total) * 10) / 10 : null;
+  return total > 0 ? arredondar(pontos / total, 1) : null;
 }
 
 export function estatisticas(zona: Zona, terras: Terras, dados: DadosDoGlobo): Estatisticas {

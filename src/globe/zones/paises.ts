@@ -1,8 +1,14 @@
-import { geoContains } from 'd3-geo';
-import type { Polygon } from 'geojson';
 import { clamp } from '@/rules/clamp';
 import type { Vista } from '../camera/vista';
-import { type Area, areaDoPaisEm, caixaDe, camadaDe, centroDe, concelhoEm, dentro, raioDa } from './areas';
+import {
+  type Area,
+  areaDoPaisEm,
+  camadaDe,
+  centroDe,
+  concelhoEm,
+  dentro,
+  raioDaTerraPrincipal,
+} from './areas';
 import { ALFA3, PORTUGAL } from './codigosDePais';
 import { type Terras, terrasComGente } from './terras';
 import { celula } from './zona';
@@ -41,13 +47,7 @@ export function emPais(lon: number, lat: number, codigo: string): boolean {
 export function vistaDoPais(codigo: string): Vista | null {
   const pais = feicaoDoPais(codigo);
   if (!pais) return null;
-  const centro = centroDe(pais);
-  const { geometry } = pais.feicao;
-  const principal = (geometry.type === 'MultiPolygon' ? geometry.coordinates : [])
-    .map((coordinates): Polygon => ({ type: 'Polygon', coordinates }))
-    .find((poligono) => geoContains(poligono, [centro.lon, centro.lat]));
-  const raio = raioDa(principal ? { caixa: caixaDe(principal) } : pais);
-  return { ...centro, zoom: clamp(1 / Math.max(raio, 0.0001), 3, 140) };
+  return { ...centroDe(pais), zoom: clamp(1 / Math.max(raioDaTerraPrincipal(pais), 0.0001), 3, 140) };
 }
 
 /** The names of the countries where someone works. */

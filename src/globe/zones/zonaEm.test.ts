@@ -19,6 +19,10 @@ test.each([
   expect(zonaEm(lon, lat, zoom, terras)).toMatchObject(esperada);
 });
 
+test.each([1, 30])('the zone of Funchal at zoom %d is framed without the Selvagens', (zoom) => {
+  expect(zonaEm(FUNCHAL.lon, FUNCHAL.lat, zoom, null)?.raio).toBeLessThan(0.5 * RAD);
+});
+
 test('there is no zone and no outline at sea', () => {
   expect(zonaEm(ATLANTICO.lon, ATLANTICO.lat, 30, terras)).toBeNull();
   expect(contornoEm(ATLANTICO.lon, ATLANTICO.lat)).toBeNull();

@@ -1,4 +1,13 @@
-import { type Area, areaDoPaisEm, camadaDe, centroDe, concelhoEm, dentro, raioDa } from './areas';
+import {
+  type Area,
+  areaDoPaisEm,
+  camadaDe,
+  centroDe,
+  concelhoEm,
+  dentro,
+  raioDa,
+  raioDaTerraPrincipal,
+} from './areas';
 import { PORTUGAL } from './codigosDePais';
 import { emPortugal, feicaoDoPais } from './paises';
 import { type Terras, terrasOnde } from './terras';
@@ -6,8 +15,10 @@ import { type ChaveDeZona, celula, DISTRITOS, tipoDoDistrito, ZOOM_CONCELHO, typ
 
 const RAIO_DE_TERRA = 0.0004;
 const RAIO_MAX_DE_PAIS = 0.3;
+/** Islands are distant when they make a zone this many times as wide as its main land. */
+const ILHAS_DISTANTES = 2;
 
-function chaveDoConcelho({ props }: Area): ChaveDeZona {
+export function chaveDoConcelho({ props }: Area): ChaveDeZona {
   return `concelho:${props.n ?? ''}|${props.d ?? ''}`;
 }
 
@@ -15,10 +26,17 @@ export function distritoDoConcelho({ props }: Area): string | null {
   return DISTRITOS[props.d ?? ''] ?? null;
 }
 
+/** The Selvagens would have Funchal framed as open sea. The Azores have no main land, and show whole. */
+function raioSemIlhasDistantes(area: Area): number {
+  const todo = raioDa(area);
+  const principal = area.props.d === 'RAA' ? todo : raioDaTerraPrincipal(area);
+  return todo > ILHAS_DISTANTES * principal ? principal : todo;
+}
+
 function extensaoDe(area: Area, terras: Terras | null) {
   return {
     ...centroDe(area),
-    raio: raioDa(area),
+    raio: raioSemIlhasDistantes(area),
     terras: terrasOnde(terras, (lon, lat) => dentro(area, lon, lat)),
   };
 }

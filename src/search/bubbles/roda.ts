@@ -6,6 +6,8 @@ export const DIAMETRO = 42;
 export const CAIXA = 212;
 export const MAX_PESSOAS = 6;
 const RAIO = 64;
+/** From the zone's centre to the far edge of a bubble. */
+export const ALCANCE_DAS_BOLHAS = RAIO + DIAMETRO / 2;
 
 /** Up to three fan out above the zone; more go all the way round. -90° is straight up. */
 function anguloDa(k: number, quantas: number): number {

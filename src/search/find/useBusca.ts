@@ -15,7 +15,7 @@ import type { BarraDoGloboProps } from '../overlays/BarraDoGlobo';
 import type { MostrarAviso } from '../useAviso';
 import type { Zonas } from '../zone/useZonas';
 
-/** Pressing a suggestion blurs the field first; the list stays long enough for the press to land. */
+/** Pressing a suggestion blurs the field first; the list stays until the press or the focus has landed. */
 const FECHAR_SUGESTOES_MS = 150;
 
 interface Contexto {

@@ -3,7 +3,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import type { EntradaDoIndice } from '@/globe/zones/indiceDeProcura';
 import { Field } from '@/ui/form/Field';
 import { Icon } from '@/ui/icons/Icon';
-import { Pressable } from '@/ui/Pressable';
+import { Pressable, type PressableProps } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -16,15 +16,16 @@ export interface BarraDoGloboProps {
   onTexto: (texto: string) => void;
   onProcurar: () => void;
   onEscolher: (entrada: EntradaDoIndice) => void;
+  /** For the field and for each suggestion: in a browser, a press or the tab key moves the focus there. */
   onFoco: () => void;
   onSair: () => void;
 }
 
-function Sugestao({ entrada, onPress }: { entrada: EntradaDoIndice; onPress: () => void }) {
+function Sugestao({ entrada, ...toque }: PressableProps & { entrada: EntradaDoIndice }) {
   const t = useTranslations('globoFolha');
   const { nome, tipo, pai, pessoas } = entrada;
   return (
-    <Pressable escala={1} onPress={onPress} className="min-h-11 flex-row items-center gap-3 px-4">
+    <Pressable {...toque} escala={1} className="min-h-11 flex-row items-center gap-3 px-4">
       <Text numberOfLines={1} className="flex-1 font-semibold text-sm">
         {nome}
       </Text>
@@ -78,7 +79,12 @@ export function BarraDoGlobo({
               role="listitem"
               className={cn(k > 0 && 'border-line border-t')}
             >
-              <Sugestao entrada={entrada} onPress={() => onEscolher(entrada)} />
+              <Sugestao
+                entrada={entrada}
+                onPress={() => onEscolher(entrada)}
+                onFocus={onFoco}
+                onBlur={onSair}
+              />
             </View>
           ))}
         </View>

@@ -6,6 +6,7 @@ import { share } from '@/platform/share';
 import { juntarZona, lerChaves, tirarZona } from '../api';
 import type { AlertaZona, TabelaDeZonas, ZonaGuardada } from '../records';
 import type { MostrarAviso } from '../useAviso';
+import { nomeParaProcurar } from './nomeParaProcurar';
 import type { ZonaAberta } from './useZonas';
 
 const AVISOS = {
@@ -50,14 +51,17 @@ export function useAcoesDaZona(mostrarAviso: MostrarAviso) {
   const [guardadas, alternarGuardada] = useChaves('zonas_guardadas', mostrarAviso);
   const [alertas, alternarAlerta] = useChaves('alertas_zona', mostrarAviso);
 
-  return ({ zona: { chave, nome, lon, lat }, est }: ZonaAberta): AcoesDaZona => ({
-    guardada: guardadas.includes(chave),
-    alerta: alertas.includes(chave),
-    onGuardar: () => void alternarGuardada({ chave, nome, lon, lat }),
-    onAlerta: () => void alternarAlerta({ chave, nome, lon, lat, conhecidas: est.ids }),
-    onPartilhar() {
-      const url = `${SITE}/cliente/procurar?zona=${encodeURIComponent(nome)}`;
-      void share({ message: t('partilhaTexto', { nome, url }) });
-    },
-  });
+  return ({ zona, est }: ZonaAberta): AcoesDaZona => {
+    const { chave, nome, lon, lat } = zona;
+    return {
+      guardada: guardadas.includes(chave),
+      alerta: alertas.includes(chave),
+      onGuardar: () => void alternarGuardada({ chave, nome, lon, lat }),
+      onAlerta: () => void alternarAlerta({ chave, nome, lon, lat, conhecidas: est.ids }),
+      onPartilhar() {
+        const url = `${SITE}/cliente/procurar?zona=${encodeURIComponent(nomeParaProcurar(zona))}`;
+        void share({ message: t('partilhaTexto', { nome, url }) });
+      },
+    };
+  };
 }

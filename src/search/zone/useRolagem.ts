@@ -11,11 +11,14 @@ import { ALTURA_DA_BARRA } from '@/core/navigation/barra';
 import { TOPO_DA_FOLHA } from '@/globe/camera/alvos';
 import { GLOBO } from '@/globe/globo';
 import { depoisDe } from '@/ui/activity/depoisDe';
+import { ALCANCE_DAS_BOLHAS } from '../bubbles/roda';
 import type { Zonas } from './useZonas';
 
 const TOPO_DO_CONTEUDO = 24;
 const FOLGA_EM_CIMA = 8;
 const FOLGA_EM_BAIXO = 12;
+/** Any further, and the zone and its bubbles would leave by the top. On a short screen the sheet's foot waits. */
+const MAX_ROLAGEM_DA_FOLHA = TOPO_DO_CONTEUDO + TOPO_DA_FOLHA / 2 - ALCANCE_DAS_BOLHAS - FOLGA_EM_CIMA;
 /** With less of the card than this in view, the client may not notice that it opened. */
 const CARTAO_A_VISTA = 48;
 
@@ -55,7 +58,7 @@ export function useRolagem({ folha, cartao, tocada }: Pick<Zonas, 'folha' | 'car
   useEffect(() => {
     if (!folha || alturaDaFolha === 0) return;
     const y = TOPO_DO_CONTEUDO + fundoDaFolha + FOLGA_EM_CIMA - visivel;
-    return depoisDe(ESPERA_PARA_ROLAR_MS, () => mostrarFolha(y));
+    return depoisDe(ESPERA_PARA_ROLAR_MS, () => mostrarFolha(Math.min(y, MAX_ROLAGEM_DA_FOLHA)));
   }, [folha, alturaDaFolha, fundoDaFolha, visivel]);
 
   const mostrarCartao = useEffectEvent(rolarAoCartao);

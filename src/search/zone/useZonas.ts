@@ -7,6 +7,7 @@ import type { ChaveDeZona, Zona } from '@/globe/zones/zona';
 import { registarProcura } from '../api';
 import type { Mapa } from '../data/useMapa';
 import type { MostrarAviso } from '../useAviso';
+import { nomeParaProcurar } from './nomeParaProcurar';
 
 export type ZonaAberta = { zona: Zona; est: Estatisticas; dados: DadosDoGlobo };
 
@@ -28,8 +29,8 @@ function useZonaAberta(mapa: Mapa | null) {
 }
 
 /** The other search screens look for a town by name, which a country or an archipelago is not. */
-function anunciar({ tipo, nome }: Zona) {
-  if (tipo !== 'pais' && tipo !== 'regiao') escolherZona(nome.replace(/^Distrito de /, ''), 'globo');
+function anunciar(zona: Zona) {
+  if (zona.tipo !== 'pais' && zona.tipo !== 'regiao') escolherZona(nomeParaProcurar(zona), 'globo');
 }
 
 /** The two ways a zone shows: the sheet over the globe and the card under it. */

@@ -1,0 +1,30 @@
+import { camadaDe, concelhoEm } from '@/globe/zones/areas';
+import { distritoDoConcelho, zonaDaAreaDoDistrito, zonaDoConcelho } from '@/globe/zones/zonaEm';
+import { nomeParaProcurar } from '@/search/zone/nomeParaProcurar';
+import { encontrarLugar, encontrarNaLista } from './lugares';
+
+function concelhoDe(text: string) {
+  const place = encontrarLugar(text);
+  return place && concelhoEm(place.lng, place.lat);
+}
+
+test('the name that the globe shares leads back to its municipality, district or region', () => {
+  for (const area of camadaDe('concelhos')) {
+    expect(concelhoDe(nomeParaProcurar(zonaDoConcelho(area, null)))?.props).toEqual(area.props);
+  }
+  for (const area of camadaDe('distritos')) {
+    const zona = zonaDaAreaDoDistrito(area, null);
+    const concelho = concelhoDe(nomeParaProcurar(zona));
+    expect(concelho && distritoDoConcelho(concelho)).toBe(zona.nome);
+  }
+});
+
+test.each([
+  ['Lagoa', 'Portimão, Lagoa', 'Faro'],
+  ['Lagoa', 'Lagoa, Açores', 'Açores'],
+  ['Sines', 'Sines, Porto', 'Setúbal'],
+  ['Lagoa', 'Lagoa, Porto', undefined],
+  ['Portugal', 'Sines, Portugal', undefined],
+])('"%s" in the list "%s" lies in %s', (name, list, contexto) => {
+  expect(encontrarNaLista(name, list)?.contexto).toBe(contexto);
+});

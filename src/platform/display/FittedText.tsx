@@ -1,0 +1,4 @@
+import { Text } from 'react-native';
+
+/** A one-line text that honours `adjustsFontSizeToFit` and `minimumFontScale`. */
+export const FittedText = Text;
