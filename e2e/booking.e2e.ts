@@ -75,13 +75,16 @@ test('of two clients who ask for one slot, the second goes back to the picker', 
   const [quick, slow] = await Promise.all([open(first, onDay(therapist)), open(second, onDay(therapist))]);
   await Promise.all([pickThreeOClock(quick), pickThreeOClock(slow)]);
 
+  // The price rises under the open form: the confirmation shows the one that was stored.
+  await sql`update massagista_services set price_eur = price_eur + 5 where massagista_id = ${therapist.id}`;
   await button(quick, 'Pedir marcação · 60 €').click();
   await expect(quick.getByRole('heading', { name: 'Pedido enviado a' })).toBeVisible();
+  await expect(quick.getByText('65 €', { exact: true })).toHaveCount(2);
   await button(slow, 'Pedir marcação · 60 €').click();
   await expect(alert(slow)).toContainText('Essa hora foi ocupada');
   await button(slow, 'OK').click();
 
-  await button(slow, 'Relaxamento, desde 60 €').click();
+  await button(slow, 'Relaxamento, desde 65 €').click();
   await expect(button(slow, '16:00')).toBeVisible();
   await expect(button(slow, '15:00')).toHaveCount(0);
 });

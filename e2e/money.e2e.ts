@@ -66,7 +66,7 @@ test('one session from the search to the reviews, with the same amounts for both
   await expect(hers.getByText('Já avaliaste esta sessão')).toBeVisible();
 
   await work.goto(`/massagista/fiscalidade/resumo?ano=${yesterday.slice(0, 4)}`);
-  for (const amount of ['62,00 €', '−3,10 €', `≈ ${NET} €`]) {
+  for (const amount of ['62,00 €', '−3,10 €', '−2,26 €', `≈ ${NET} €`]) {
     await expect(work.getByText(amount).first()).toBeVisible();
   }
 });

@@ -8,10 +8,9 @@ import {
 import pt from '@/catalogues/pt.json';
 import { opcaoEfetiva } from '@/rules/money/payout';
 import { estimativaDe } from '@/rules/wallet/dinheiro';
-import { giveBackCredit } from '../booking/giveBackCredit';
 import { get, post, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
-import { paidCents, refundInFull } from '../money/refundInFull';
+import { callOff, paidCents } from '../money/callOff';
 import { type TherapistBooking, therapistBooking } from '../money/therapistBooking';
 
 const PATH = '/api/app/admin/denuncias';
@@ -80,9 +79,8 @@ async function refund(sql: Sql, bookingId: string) {
   if (booking.group_id) refuse('grupo', 409);
   if (booking.money_lock) refuse('ocupado', 409);
 
-  await sql.update('bookings', bookingId, { status: 'cancelled' });
-  await giveBackCredit(sql, booking);
-  return { cents: await refundInFull(sql, booking) };
+  await callOff(sql, booking, 'cancelled');
+  return { cents: paidCents(booking) };
 }
 
 export const reportRoutes = [

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import { HOUR_MS } from '@/rules/time/units';
 import { hoursAgo, lisbonDay, minutesAgo, sessionAt, sessionInMinutes } from '../kit/dates';
 import type { Row } from '../kit/sql';
@@ -162,29 +163,20 @@ test('a therapist cannot book their own time', async () => {
   expect((await ask({}, therapist)).error).toBe('fechado');
 });
 
-test('an unpaid hold reads as cancelled once it has lapsed, a flash one a little later', async () => {
-  const owner = await newTherapist();
-  const flash = (minutes: number) => ({ kind: 'flash', created_at: minutesAgo(minutes) }) as const;
-  const hold = async (changes: Row) => {
-    const booking = await newBooking(client, owner, 'aguardaPagamento');
-    await sql.update('bookings', booking.id, changes);
-    return booking;
-  };
-  const shown = async ({ id }: { id: string }) =>
-    (await owner.supabase.from('bookings_detalhe').select('status').eq('id', id).single()).data?.status;
+test.each<[string, Row, boolean]>([
+  ['an open proposal', { kind: 'proposta', resposta_ate: hoursAgo(-1) }, false],
+  ['a late proposal', { kind: 'proposta', resposta_ate: hoursAgo(1) }, true],
+  ['a paid proposal', { kind: 'proposta', resposta_ate: hoursAgo(1), payment_status: 'paid' }, false],
+  ['a request answered in time', { resposta_ate: hoursAgo(1) }, false],
+  ['an unanswered request', { status: 'pending', resposta_ate: hoursAgo(1) }, true],
+  ['an unpaid session that is over', { starts_at: hoursAgo(48) }, true],
+  ['an unpaid flash booking', { kind: 'flash', created_at: minutesAgo(16) }, true],
+])('the app and the database agree on whether %s has lapsed', async (_case, changes, lapsed) => {
+  const owner = await newClient();
+  const { id } = await newBooking(owner, await newTherapist(), 'aguardaPagamento');
+  await sql.update('bookings', id, changes);
 
-  const cases = [
-    [{ kind: 'proposta', resposta_ate: hoursAgo(-1) }, 'accepted'],
-    [{ kind: 'proposta', resposta_ate: hoursAgo(1) }, 'cancelled'],
-    [{ kind: 'proposta', resposta_ate: hoursAgo(1), payment_status: 'paid' }, 'accepted'],
-    [{ kind: 'normal', resposta_ate: hoursAgo(1) }, 'accepted'],
-    [flash(16), 'cancelled'],
-  ] as const;
-  for (const [changes, status] of cases) expect(await shown(await hold(changes))).toBe(status);
-
-  // Otherwise it would keep the therapist from accepting the request that took its place.
-  const justLapsed = await hold(flash(11));
-  expect(await shown(justLapsed)).toBe('accepted');
-  await newBooking(client, owner, 'porResponder', { starts_at: justLapsed.starts_at });
-  expect(await shown(justLapsed)).toBe('cancelled');
+  const { data } = await owner.supabase.from('bookings_detalhe').select().single();
+  expect(estadoDaMarcacao(data) === 'expirou').toBe(lapsed);
+  expect((await owner.supabase.rpc('self_switch_to_massagista')).error === null).toBe(lapsed);
 });

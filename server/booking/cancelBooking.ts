@@ -4,7 +4,7 @@ import { travelFeeCents } from '@/rules/money/prices';
 import type { BookingCancelReply } from '@/rules/records/bookingApi';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
-import { type ClientBooking, clientBooking } from './clientBooking';
+import { clientBooking } from './clientBooking';
 import { giveBackCredit } from './giveBackCredit';
 
 /** The client calls a booking off: free while unpaid, otherwise less the fee and only before it starts. */
@@ -16,11 +16,7 @@ export async function cancelBooking(
   const booking = await clientBooking(sql, clienteId, bookingId);
   const open = booking.status === 'pending' || booking.status === 'accepted';
   if (!open || booking.group_id || booking.money_lock) refuse('estado', 409);
-  return settleCancellation(sql, booking);
-}
 
-/** What a client's cancelling does to an open booking and to its money. */
-export async function settleCancellation(sql: Sql, booking: ClientBooking): Promise<BookingCancelReply> {
   if (booking.payment_status === 'none') {
     await sql.update('bookings', booking.id, { status: 'cancelled' });
     await giveBackCredit(sql, booking);

@@ -9,8 +9,8 @@ import type { Sql } from '../kit/sql';
 import { settleCommission } from '../pass/standing';
 import { type ClientBooking, clientBooking } from './clientBooking';
 
-const payable = ({ status, payment_status, live, ended }: ClientBooking) =>
-  status === 'accepted' && payment_status === 'none' && live && !ended;
+const payable = ({ status, payment_status, live }: ClientBooking) =>
+  status === 'accepted' && payment_status === 'none' && live;
 
 /** The booking's commission stays open until the payout, so that a prize can still waive it. */
 async function markPaid(sql: Sql, booking: ClientBooking) {

@@ -7,7 +7,6 @@ type Standing = {
   /** Requested or accepted, and not past the deadline for its answer or its payment. */
   live: boolean;
   started: boolean;
-  ended: boolean;
   therapist_payable: boolean;
   /** How much of the price a voucher pays. */
   credit_cents: number;
@@ -20,8 +19,7 @@ export async function clientBooking(sql: Sql, clienteId: string, bookingId: stri
   const booking = await sql.one<ClientBooking>`
     select b.*, private.is_live(b) as live,
       b.starts_at <= private.lisbon_now() as started,
-      private.ends_at(b) < private.lisbon_now() as ended,
-      m.stripe_onboarded as therapist_payable,
+      m.stripe_onboarded and m.deleted_at is null as therapist_payable,
       coalesce(credit.amount_cents, 0) as credit_cents
     from bookings b
     join profiles m on m.id = b.massagista_id

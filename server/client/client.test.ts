@@ -1,5 +1,6 @@
 import { listaDeValores, padraoDaZona } from '@/client/list/resultado';
-import { sessionAt } from '../kit/dates';
+import { sessionAt, sessionInMinutes } from '../kit/dates';
+import type { BookingPlan, BookingState } from '../marketplace/createBookings';
 import { newAdmin, newClient, newTherapist, signIn, type TestUser, visitor } from '../testing/accounts';
 import { sql } from '../testing/backend';
 import { newBooking, readBooking } from '../testing/bookings';
@@ -41,6 +42,44 @@ describe('the account', () => {
     expect(await readBooking(paid.id)).toMatchObject({ status: 'declined', refund_amount_cents: 6000 });
     const { data } = await client.supabase.from('bookings_detalhe').select().eq('id', past.id).single();
     expect(data).toMatchObject({ status: 'completed', massagista_nome: 'Conta eliminada' });
+  });
+
+  test.each(['client', 'therapist'] as const)('a %s who leaves strands no booking', async (leaver) => {
+    const users = { client: await newClient(), therapist: await newTherapist() };
+    const cases: [BookingState, Partial<BookingPlan>, client: string, therapist: string][] = [
+      ['porResponder', {}, 'cancelled none', 'declined none'],
+      ['aguardaPagamento', {}, 'cancelled none', 'declined none'],
+      ['paga', {}, 'cancelled refunded', 'declined refunded'],
+      ['paga', { starts_at: sessionInMinutes(-10) }, 'accepted paid', 'declined refunded'],
+      ['porConfirmar', {}, 'accepted paid', 'completed released'],
+      ['emFila', {}, 'accepted paid', 'completed released'],
+      ['emFila', { money_lock: 'tesouraria' }, 'accepted paid', 'completed paid'],
+      ['concluida', {}, 'completed released', 'completed released'],
+    ];
+    const ids = [];
+    for (const [state, changes] of cases)
+      ids.push((await newBooking(users.client, users.therapist, state, changes)).id);
+
+    await account(users[leaver], 'eliminar');
+
+    const after = await Promise.all(ids.map(readBooking));
+    expect(after.map((booking) => `${booking?.status} ${booking?.payment_status}`)).toEqual(
+      cases.map(([, , client, therapist]) => ({ client, therapist })[leaver]),
+    );
+    expect(await sql`select from massagista_ledger where massagista_id = ${users.therapist.id}`).toEqual([]);
+  });
+
+  test('a therapist leaves once no money is moving, and what cannot be paid out goes back', async () => {
+    const [client, therapist] = [
+      await newClient(),
+      await newTherapist({ profile: { stripe_onboarded: false } }),
+    ];
+    const { id } = await newBooking(client, therapist, 'porConfirmar', { money_lock: 'release' });
+    expect((await account(therapist, 'eliminar')).body.error).toBe('ocupado');
+
+    await sql.update('bookings', id, { money_lock: null });
+    await account(therapist, 'eliminar');
+    expect(await readBooking(id)).toMatchObject({ status: 'declined', refund_amount_cents: 6000 });
   });
 
   test('whatever points at a person is either erased with them or kept on purpose', async () => {
@@ -86,7 +125,7 @@ describe('the account', () => {
     expect(await traces()).toEqual([]);
   });
 
-  test('a client who leaves cancels on the usual terms, and frees the voucher they held', async () => {
+  test('a client who leaves pays no fee, and frees the voucher they held', async () => {
     const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
     const voucher = await sql.one<{ id: string }>`
       insert into milestone_credits (massagista_id, amount_cents, source, code, status)
@@ -99,11 +138,7 @@ describe('the account', () => {
 
     await account(client, 'eliminar');
 
-    // The fee is taken from the price alone, and the therapist gets their share of it.
-    expect(await readBooking(paid.id)).toMatchObject({ status: 'cancelled', refund_amount_cents: 6640 });
-    expect(await sql`select reason from massagista_ledger where booking_id = ${paid.id}`).toEqual([
-      { reason: 'credito_cancelamento_cliente' },
-    ]);
+    expect(await readBooking(paid.id)).toMatchObject({ status: 'cancelled', refund_amount_cents: 7000 });
     expect(await readBooking(asked.id)).toMatchObject({ status: 'cancelled' });
     expect(await sql`select status from milestone_credits where id = ${voucher?.id}`).toEqual([
       { status: 'available' },

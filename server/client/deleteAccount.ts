@@ -1,9 +1,9 @@
-import { settleCancellation } from '../booking/cancelBooking';
-import { clientBooking } from '../booking/clientBooking';
-import type { Context } from '../kit/route';
+import { agoraDeRelogioMs, sessaoTerminou } from '@/rules/time/relogio';
+import { type Context, refuse } from '../kit/route';
 import { identifier, type Sql } from '../kit/sql';
-import { declineAndRefund } from '../money/answer';
-import { therapistBooking } from '../money/therapistBooking';
+import { callOff } from '../money/callOff';
+import { isMoving, payOut } from '../money/release';
+import { type TherapistBooking, therapistBooking } from '../money/therapistBooking';
 
 /** The tables whose rows go with their owner, and the column that names the owner. */
 export const PERSONAL_ROWS = [
@@ -31,21 +31,35 @@ export const PERSONAL_ROWS = [
 
 const PERSONAL_BUCKETS = ['avatars', 'gallery', 'certificates'];
 
-/** Nobody is left waiting for a session that will not happen. A client who leaves pays the usual fee. */
-async function cancelOpenBookings(sql: Sql, userId: string) {
-  const open = await sql<{ id: string; cliente_id: string }>`
-    select id, cliente_id from bookings
-    where ${userId} in (cliente_id, massagista_id) and status in ('pending', 'accepted') and money_lock is null
-      and (payment_status = 'none' or (payment_status = 'paid' and starts_at > private.lisbon_now()))`;
-  for (const { id, cliente_id } of open) {
-    if (cliente_id === userId) await settleCancellation(sql, await clientBooking(sql, userId, id));
-    else await declineAndRefund(sql, await therapistBooking(sql, userId, id));
+/** Nobody is charged for it: the screen that deletes an account announces no fee and no penalty. */
+async function closeBooking(sql: Sql, booking: TherapistBooking, leaver: string) {
+  const clientLeaves = booking.cliente_id === leaver;
+  const paid = booking.payment_status === 'paid';
+  // A session that has begun is owed to its therapist, who is still there to confirm it.
+  if (clientLeaves && paid && Date.parse(booking.starts_at) <= agoraDeRelogioMs()) return;
+  if (isMoving(booking)) refuse('ocupado', 409);
+
+  const earned = paid && booking.payable && sessaoTerminou(booking, Date.now());
+  if (!earned) return callOff(sql, booking, clientLeaves ? 'cancelled' : 'declined');
+  await payOut(sql, booking);
+  // Also while its money waits for the bank, which must not hold the client.
+  await sql.update('bookings', booking.id, { status: 'completed' });
+}
+
+async function closeBookings(sql: Sql, userId: string) {
+  const open = await sql<{ id: string; massagista_id: string }>`
+    select id, massagista_id from bookings
+    where ${userId} in (cliente_id, massagista_id)
+      and (status in ('pending', 'accepted') and payment_status = 'none' or payment_status = 'paid')
+    order by starts_at for update`;
+  for (const { id, massagista_id } of open) {
+    await closeBooking(sql, await therapistBooking(sql, massagista_id, id), userId);
   }
 }
 
 /** Erases the person. The profile stays, emptied, because invoicing law keeps their past bookings. */
 export async function deleteAccount({ sql, files }: Pick<Context, 'sql' | 'files'>, id: string) {
-  await cancelOpenBookings(sql, id);
+  await closeBookings(sql, id);
   await sql`delete from booking_anamnese using bookings b where b.id = booking_id and b.cliente_id = ${id}`;
   await sql`delete from booking_addresses using bookings b where b.id = booking_id and b.cliente_id = ${id}`;
   await sql`update bookings set note = null where cliente_id = ${id}`;

@@ -39,6 +39,17 @@ test.each([
   expect(body).toEqual({ ok: false, erro });
 });
 
+test('a therapist who cannot be paid is not on offer, and wins no request', async () => {
+  const unpayable = await onWatch({ stripe_onboarded: false });
+  const { client, id } = await publish({ preferred: unpayable.id });
+
+  expect((await client.supabase.from('sentinelas_publicos').select().eq('id', unpayable.id)).data).toEqual(
+    [],
+  );
+  expect((await accept(unpayable, id)).error?.message).toBe('sem_pagamentos');
+  expect((await accept(await onWatch(), id)).data).toEqual(expect.any(String));
+});
+
 test('a request reaches only the therapists on watch who could serve it', async () => {
   const [near, blocked, ...others] = await Promise.all([
     onWatch(),

@@ -39,10 +39,10 @@ export const routes = [
       // Therapists read these two before anything is paid.
       if ([zone, note ?? ''].some((shown) => !findContacts(shown).limpo)) refuse('contactos');
 
-      // Nobody waits for a preferred therapist whose watch has ended meanwhile.
+      // Nobody waits for a preferred therapist who is no longer on offer.
       const preferred = await sql.one<{
         id: string;
-      }>`select id from private.sentinelas where id = ${body.preferred}`;
+      }>`select id from private.sentinelas where id = ${body.preferred} and stripe_onboarded`;
       const place = encontrarLugar(zone);
       await sql.insert('flash_requests', {
         cliente_id: user.id,

@@ -45,6 +45,7 @@ test('a request is answered once, and cannot be accepted after its deadline', as
 test('withdrawing refunds a paid booking in full and costs 1 % once, until 30 minutes before', async () => {
   const atHotel = { price_eur: 70, travel_fee_eur: 10, location: 'hotel' } as const;
   const paid = await newBooking(client, therapist, 'paga', atHotel);
+  expect(await act('refuse', paid, { soSePorPagar: true })).toBe('estado');
   expect((await Promise.all([act('refuse', paid), act('refuse', paid)])).sort()).toEqual(['estado', 'ok']);
   expect(await readBooking(paid.id)).toMatchObject({
     status: 'declined',

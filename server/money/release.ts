@@ -12,29 +12,34 @@ import type { TherapistBooking } from './therapistBooking';
 /** There is no bank here: this `money_lock` stands for a payment that it has not cleared yet. */
 const NOT_CLEARED = 'tesouraria';
 
+/** Whether something else is at work on the booking's money. */
+export const isMoving = ({ money_lock }: TherapistBooking) => !!money_lock && money_lock !== NOT_CLEARED;
+
 /** The therapist confirms that the session took place, and is paid. */
 export async function release(sql: Sql, booking: TherapistBooking) {
   const stands = booking.status === 'accepted' || booking.status === 'completed';
   if (!stands || booking.payment_status !== 'paid') refuse('estado', 409);
   if (!sessaoTerminou(booking, Date.now())) refuse('cedo', 409);
-
-  const payee = await sql.one<{ payout_option: string }>`
-    select payout_option from profiles where id = ${booking.massagista_id} and stripe_onboarded`;
-  if (!payee) refuse('conta_stripe', 409);
+  if (!booking.payable) refuse('conta_stripe', 409);
   if (await otherHalfIsOpen(sql, booking)) refuse('partial', 409);
-  if (booking.money_lock && booking.money_lock !== NOT_CLEARED) refuse('release', 409);
+  if (isMoving(booking)) refuse('release', 409);
 
+  await payOut(sql, booking);
+  return booking.money_lock ? refuseAndKeep('tesouraria', 409) : {};
+}
+
+/** Sends a paid session's money, or leaves it queued until the bank has cleared it. */
+export async function payOut(sql: Sql, booking: TherapistBooking) {
   await sql`
     update bookings set release_requested_at = coalesce(release_requested_at, now()) where id = ${booking.id}`;
-  if (booking.money_lock) return refuseAndKeep('tesouraria', 409);
+  if (booking.money_lock) return;
 
   const bps = booking.comissao_bps ?? (await settleCommission(sql, booking.massagista_id));
-  await transfer(sql, booking, toCents(estimativaDe(booking, opcaoEfetiva(payee.payout_option), bps)));
+  await transfer(sql, booking, toCents(estimativaDe(booking, opcaoEfetiva(booking.payout_option), bps)));
   await sql`
     update bookings
     set status = 'completed', payment_status = 'released', released_at = now(), comissao_bps = ${bps}
     where id = ${booking.id}`;
-  return {};
 }
 
 /** A session for two is paid out once the other half has been given and paid too, or has fallen through. */

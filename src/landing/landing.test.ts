@@ -73,8 +73,8 @@ test.each([
 });
 
 test('a therapist keeps the net less social security, and never less than nothing', () => {
-  expect(piso(50).taxas).toBeCloseTo(4.375, 6);
-  expect(piso(50).final).toBeCloseTo(38.790375, 6);
+  expect(piso(50).taxas).toBeCloseTo(4.37, 6);
+  expect(piso(50).final).toBeCloseTo(38.794626, 6);
   expect(piso(0)).toEqual({ preco: 0, taxas: 0, seguranca: 0, final: 0 });
 });
 

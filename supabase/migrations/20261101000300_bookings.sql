@@ -59,20 +59,21 @@ alter table bookings enable row level security;
 grant select on bookings to authenticated;
 create policy parties on bookings for select to authenticated using (auth.uid() in (cliente_id, massagista_id));
 
--- Requested or accepted, and not past the deadline for its answer or its payment.
+create function private.ends_at(b bookings) returns timestamptz
+language sql stable
+return b.starts_at + b.duration_min * interval '1 minute';
+
+-- Requested or accepted, and not past the deadline for its answer or its payment. The app's twin is `caducou`.
 create function private.is_live(b bookings) returns boolean
 language sql stable
 return case
   when b.status not in ('pending', 'accepted') or b.payment_status = 'refunded' then false
   when b.payment_status <> 'none' then true
+  when private.ends_at(b) <= private.lisbon_now() then false
   when b.kind = 'flash' then b.created_at + interval '10 minutes' >= now()
   when b.status = 'pending' or b.kind = 'proposta' then coalesce(b.resposta_ate >= now(), true)
   else true
 end;
-
-create function private.ends_at(b bookings) returns timestamptz
-language sql stable
-return b.starts_at + b.duration_min * interval '1 minute';
 
 create function private.hold_slot() returns trigger
 language plpgsql security definer set search_path = public as $$
@@ -138,10 +139,7 @@ create policy own on massagista_ledger for select to authenticated using (massag
 -- Whether a client still has a session to come, or money in one.
 create function private.has_open_bookings(p_id uuid) returns boolean
 language sql stable security definer set search_path = public
-return exists (
-  select from bookings b
-  where cliente_id = p_id and private.is_live(b)
-    and (payment_status = 'paid' or private.ends_at(b) > private.lisbon_now()));
+return exists (select from bookings b where cliente_id = p_id and private.is_live(b));
 
 -- Why an account cannot change its role, or null when it can.
 create function private.role_blocker(p_id uuid) returns text

@@ -104,19 +104,9 @@ grant select on
   disponibilidade_publica, massagista_reviews_publicos, massagista_stats_publicos, slots_ocupados
 to anon, authenticated;
 
--- No job cancels a proposal or a flash booking that was never paid, so it reads as cancelled once it lapses.
--- A flash booking first stays five minutes for its screens to say that it expired, unless its slot is gone.
-create function private.shown_status(b bookings) returns text
-language sql stable
-return case
-  when b.status <> 'accepted' or b.payment_status <> 'none' or private.is_live(b) then b.status
-  when b.kind = 'flash' and b.holds_slot and b.created_at + interval '15 minutes' >= now() then b.status
-  else 'cancelled'
-end;
-
 create view bookings_detalhe with (security_barrier) as
 select
-  b.id, b.cliente_id, b.massagista_id, private.shown_status(b) as status, b.payment_status,
+  b.id, b.cliente_id, b.massagista_id, b.kind, b.group_id, b.status, b.payment_status, b.resposta_ate,
   b.service, b.duration_min, b.starts_at,
   b.location, b.price_eur, b.travel_fee_eur, b.comissao_bps, b.created_at, b.release_requested_at,
   b.refund_amount_cents, b.note,

@@ -30,12 +30,12 @@ create policy cancel_own on flash_requests for update to authenticated
 create index on profiles (sentinel_on_since) where sentinel_on;
 
 create view private.sentinelas with (security_barrier) as
-select id, full_name, zone, accepts_gender, service_mode from private.massagistas_alcancaveis
+select id, full_name, zone, accepts_gender, service_mode, stripe_onboarded from private.massagistas_alcancaveis
 where sentinel_on and sentinel_on_since > now() - interval '3 hours';
 
 create view sentinelas_publicos as
 select s.id, s.full_name, s.zone, (select avg_rating from massagistas_por_link where id = s.id) as avg_rating
-from private.sentinelas s;
+from private.sentinelas s where s.stripe_onboarded;
 
 -- What the caller may take. A request reaches those who work within 30 km of it, or everyone on
 -- watch when its zone could not be placed; a preferred therapist has it alone for the first minutes.
@@ -68,6 +68,10 @@ declare
 begin
   if not exists (select from private.sentinelas where id = auth.uid()) then
     raise exception 'sentinela_desligada';
+  end if;
+  -- The client has ten minutes to pay, and could not.
+  if not (select stripe_onboarded from profiles where id = auth.uid()) then
+    raise exception 'sem_pagamentos';
   end if;
 
   -- The lock decides between two therapists: the second finds the request no longer open.

@@ -2,6 +2,7 @@ import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import { demoMarcar } from '@/marketplace/demo/marcacoes';
+import type { Booking } from '@/rules/records/booking';
 import type { BookingCreateReply, BookingCreateRequest } from '@/rules/records/bookingApi';
 import type { DadosDaMarcacao } from './pedido';
 
@@ -30,19 +31,24 @@ export async function lerDadosDaMarcacao(id: string): Promise<DadosDaMarcacao> {
   return { services: services.data, windows: windows.data, busyList: busyList.data, m: m.data };
 }
 
-async function lerPrazo(bookingId: string): Promise<number | null> {
-  const { data } = await supabase.from('bookings').select('resposta_ate').eq('id', bookingId).maybeSingle();
-  const prazoMs = Date.parse(data?.resposta_ate ?? '');
-  return Number.isFinite(prazoMs) ? prazoMs : null;
+type Gravada = Pick<Booking, 'resposta_ate' | 'price_eur' | 'travel_fee_eur'>;
+
+async function lerGravada(id: string): Promise<Gravada | null> {
+  const { data } = await supabase
+    .from('bookings')
+    .select('resposta_ate, price_eur, travel_fee_eur')
+    .eq('id', id)
+    .maybeSingle();
+  return data;
 }
 
-/** `prazoMs` is the deadline that the server set for the answer, when it could be read back. */
-type ResultadoDoPedido = { ok: true; prazoMs: number | null } | { ok: false; error: string | undefined };
+/** `gravada` is the deadline and the prices that the server set, when they could be read back. */
+type ResultadoDoPedido = { ok: true; gravada: Gravada | null } | { ok: false; error: string | undefined };
 
 /** Never rejects. */
 export async function pedirMarcacao(pedido: BookingCreateRequest): Promise<ResultadoDoPedido> {
-  if (DEMO) return { ok: true, prazoMs: null };
+  if (DEMO) return { ok: true, gravada: null };
   const reply = await postJson<BookingCreateReply>('/api/app/booking/create', pedido);
   if (!reply.ok) return reply;
-  return { ok: true, prazoMs: reply.bookingId ? await lerPrazo(reply.bookingId) : null };
+  return { ok: true, gravada: reply.bookingId ? await lerGravada(reply.bookingId) : null };
 }

@@ -63,6 +63,10 @@ export function corpoDoPedido(
   };
 }
 
+export function precosDoResumo(preco: number, deslocacao: number) {
+  return { preco, deslocacao, total: totalEur(preco, deslocacao) };
+}
+
 export function resumoAtual(
   sessao: SessaoPedida,
   { local, morada }: RascunhoDoPedido,
@@ -75,10 +79,8 @@ export function resumoAtual(
 
   return {
     servico: servicoEDuracao(sessao, locale),
-    preco: sessao.price_eur,
     quando: `${diaCurto(slotIso(sessao.date, sessao.time), locale)} · ${sessao.time}`,
     onde: [t(`localOpc.${local}`), sitio].filter(Boolean).join(' · '),
-    deslocacao,
-    total: totalEur(sessao.price_eur, deslocacao),
+    ...precosDoResumo(sessao.price_eur, deslocacao),
   };
 }

@@ -15,6 +15,7 @@ import { pedirMarcacao } from './api';
 import {
   corpoDoPedido,
   type DadosDaMarcacao,
+  precosDoResumo,
   type RascunhoDoPedido,
   type ResumoDoPedido,
   resumoAtual,
@@ -65,7 +66,11 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
     const resposta = await pedirMarcacao(corpoDoPedido(massagistaId, sessao, rascunho));
     if (!resposta.ok) return recusado(resposta.error);
     hapticSuccess();
-    setConfirmacao({ prazoMs: resposta.prazoMs ?? prazoPrevisto(inicioMs(sessao), Date.now()), resumo });
+    const { gravada } = resposta;
+    setConfirmacao({
+      prazoMs: Date.parse(gravada?.resposta_ate ?? '') || prazoPrevisto(inicioMs(sessao), Date.now()),
+      resumo: { ...resumo, ...(gravada && precosDoResumo(gravada.price_eur, gravada.travel_fee_eur)) },
+    });
     announce(textos.enviado);
   }
 

@@ -40,7 +40,7 @@ export function AcoesDoCartao({ marcacao, agora, acoes }: AcoesDoCartaoProps) {
         </View>
       )}
 
-      {porPagar(marcacao) && (
+      {porPagar(marcacao, agora) && (
         <Button
           calmo
           tato="forte"

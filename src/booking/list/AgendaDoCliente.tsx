@@ -2,10 +2,13 @@ import { ScrollView, View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { agruparPorDia } from '@/rules/bookings/agenda';
+import { caducou } from '@/rules/bookings/windows';
 import { bcp47 } from '@/rules/locales';
 import type { BookingStatus } from '@/rules/records/booking';
 import { serviceLabel } from '@/rules/services/textos';
 import { duracaoNaFrase, horaDaSessao } from '@/rules/time/formats';
+import { MINUTE_MS } from '@/rules/time/units';
+import { useNow } from '@/ui/activity/useNow';
 import { Cracha, type CrachaTom } from '@/ui/badges/Cracha';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { Text } from '@/ui/Text';
@@ -17,7 +20,8 @@ const TONS: Partial<Record<BookingStatus, CrachaTom>> = { completed: 'feito', ac
 
 export function AgendaDoCliente({ marcacoes }: { marcacoes: Marcacao[] }) {
   const { locale } = useLocaleControl();
-  const porDia = agruparPorDia(porOrdem(marcacoes));
+  const agora = useNow(MINUTE_MS);
+  const porDia = agruparPorDia(porOrdem(marcacoes).filter((marcacao) => !caducou(marcacao, agora)));
   const contagens = Object.fromEntries(Object.entries(porDia).map(([dia, doDia]) => [dia, doDia.length]));
 
   return (

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { caducou } from '@/rules/bookings/windows';
 import { totalEur } from '@/rules/money/charges';
 import type { BookingStatus } from '@/rules/records/booking';
 import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
@@ -24,11 +25,13 @@ const RISCAS: Partial<Record<BookingStatus, string>> = { pending: 'bg-primary', 
 
 export function CartaoDaMarcacao({ marcacao, agora, acoes }: AcoesDoCartaoProps) {
   const t = useTranslations('marcacoes');
+  const tEstado = useTranslations('estadoMarcacao');
   const { locale } = useLocaleControl();
   const { status, payment_status, price_eur, travel_fee_eur, refund_amount_cents } = marcacao;
+  const expirou = caducou(marcacao, agora);
 
   return (
-    <ComRisca marcacao={marcacao}>
+    <ComRisca marcacao={marcacao} agora={agora}>
       <ComQuem marcacao={marcacao} size={40}>
         <Text className="font-display text-base">{`${totalEur(price_eur, travel_fee_eur)} €`}</Text>
       </ComQuem>
@@ -37,13 +40,13 @@ export function CartaoDaMarcacao({ marcacao, agora, acoes }: AcoesDoCartaoProps)
       )}
       <View className="flex-row flex-wrap items-center gap-1.5">
         <Text className="grow font-medium text-sm">{diaEHora(marcacao.starts_at, locale)}</Text>
-        {porPagar(marcacao) && (
+        {porPagar(marcacao, agora) && (
           <Cracha tom="espera" tamanho="sm">
             {t('sec.porPagar')}
           </Cracha>
         )}
-        <Cracha tom={TONS[status]} tamanho="sm">
-          {t.has(`status.${status}`) ? t(`status.${status}`) : status}
+        <Cracha tom={expirou ? undefined : TONS[status]} tamanho="sm">
+          {expirou ? tEstado('expirou') : t(`status.${status}`)}
         </Cracha>
       </View>
       {payment_status === 'refunded' && refund_amount_cents ? (
@@ -56,13 +59,13 @@ export function CartaoDaMarcacao({ marcacao, agora, acoes }: AcoesDoCartaoProps)
   );
 }
 
-export function ProximaSessao({ marcacao }: { marcacao: Marcacao }) {
+export function ProximaSessao({ marcacao, agora }: { marcacao: Marcacao; agora: number }) {
   const t = useTranslations('marcacoes');
   const { locale } = useLocaleControl();
 
   return (
     <View className="mb-3">
-      <ComRisca marcacao={marcacao} destacado>
+      <ComRisca marcacao={marcacao} agora={agora} destacado>
         <Text className="font-bold text-2xs text-primary-ink uppercase tracking-widest">
           {t('proximaSessao')}
         </Text>
@@ -77,12 +80,16 @@ export function ProximaSessao({ marcacao }: { marcacao: Marcacao }) {
 
 type DaMarcacao = { marcacao: Marcacao; children?: ReactNode };
 
-function ComRisca({ marcacao, destacado, children }: DaMarcacao & { destacado?: boolean }) {
+function ComRisca({
+  marcacao,
+  agora,
+  destacado,
+  children,
+}: DaMarcacao & { agora: number; destacado?: boolean }) {
+  const risca = caducou(marcacao, agora) ? undefined : RISCAS[marcacao.status];
   return (
     <Card linha="estica" espaco="nenhum" respiro="nenhum" destacado={destacado}>
-      <View
-        className={cn('w-1', porPagar(marcacao) ? 'bg-bronze' : (RISCAS[marcacao.status] ?? 'bg-muted'))}
-      />
+      <View className={cn('w-1', porPagar(marcacao, agora) ? 'bg-bronze' : (risca ?? 'bg-muted'))} />
       <View className="flex-1 gap-2.5 p-3.5">{children}</View>
     </Card>
   );

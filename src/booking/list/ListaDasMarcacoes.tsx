@@ -46,7 +46,7 @@ export function ListaDasMarcacoes({ marcacoes, estado, acoes }: ListaProps) {
       stickySectionHeadersEnabled={false}
       {...WITH_INPUTS}
       refreshControl={refreshControl}
-      ListHeaderComponent={proxima && <ProximaSessao marcacao={proxima} />}
+      ListHeaderComponent={proxima && <ProximaSessao marcacao={proxima} agora={agora} />}
       ListEmptyComponent={<SemLista estado={estado} />}
       renderSectionHeader={({ section }) => (
         <Text

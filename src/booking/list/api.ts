@@ -4,25 +4,20 @@ import { demoMarcacoesCliente } from '@/marketplace/demo/marcacoes';
 import { COLUNAS, type DadosDasMarcacoes } from './marcacao';
 
 export async function lerMarcacoes(clienteId: string | undefined): Promise<DadosDasMarcacoes> {
-  if (DEMO) return { ...demoMarcacoesCliente(), fichas: [] };
-  if (!clienteId) return { rows: [], kinds: [], fichas: [] };
+  if (DEMO) return { rows: demoMarcacoesCliente(), fichas: [] };
+  if (!clienteId) return { rows: [], fichas: [] };
 
-  const [rows, kinds, fichas] = await Promise.all([
+  const [rows, fichas] = await Promise.all([
     supabase
       .from('bookings_detalhe')
       .select(COLUNAS)
       .eq('cliente_id', clienteId)
       .order('starts_at', { ascending: false })
       .throwOnError(),
-    supabase
-      .from('bookings')
-      .select('id, kind, created_at, group_id')
-      .eq('cliente_id', clienteId)
-      .throwOnError(),
     // The list is worth showing without these, so their failure is let pass.
     supabase.from('booking_anamnese').select('booking_id').is('purged_at', null),
   ]);
-  return { rows: rows.data, kinds: kinds.data, fichas: (fichas.data ?? []).map((ficha) => ficha.booking_id) };
+  return { rows: rows.data, fichas: (fichas.data ?? []).map((ficha) => ficha.booking_id) };
 }
 
 export async function retirarFicha(bookingIds: string[]): Promise<boolean> {

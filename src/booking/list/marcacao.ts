@@ -1,28 +1,27 @@
-import { flashPaymentExpired, isBookingFinished, reviewWindowOpen } from '@/rules/bookings/windows';
+import { caducou, isBookingFinished, reviewWindowOpen } from '@/rules/bookings/windows';
 import { clientRefundCents } from '@/rules/money/cancellation';
 import { travelFeeCents } from '@/rules/money/prices';
-import type { Booking, BookingDetalhe } from '@/rules/records/booking';
+import type { BookingDetalhe } from '@/rules/records/booking';
 import type { ColumnsOf } from '@/rules/records/database';
-import { agoraDeRelogioMs, fimDaSessaoMs } from '@/rules/time/relogio';
+import { agoraDeRelogioMs } from '@/rules/time/relogio';
 
 export const COLUNAS =
-  'id, starts_at, service, duration_min, price_eur, travel_fee_eur, status, payment_status, refund_amount_cents, massagista_nome, massagista_avatar, cliente_id, viewer_reviewed';
+  'id, starts_at, service, duration_min, price_eur, travel_fee_eur, status, payment_status, refund_amount_cents, massagista_nome, massagista_avatar, cliente_id, viewer_reviewed, kind, group_id, created_at, resposta_ate';
 
 export type Linha = Pick<BookingDetalhe, ColumnsOf<typeof COLUNAS>>;
-export type Origem = Pick<Booking, 'id' | 'kind' | 'group_id'> & { created_at: string | null };
 
 /** Kept whole as the device copy, so it holds plain lists only. `fichas` are booking ids. */
-export type DadosDasMarcacoes = { rows: Linha[]; kinds: Origem[]; fichas: string[] };
+export type DadosDasMarcacoes = { rows: Linha[]; fichas: string[] };
 
-export type Marcacao = Linha & Partial<Origem> & { fichaPartilhada: boolean };
+export type Marcacao = Linha & { fichaPartilhada: boolean };
 
 export type SecaoDasMarcacoes = { key: 'porPagar' | 'ativas' | 'historico'; data: Marcacao[] };
 
 const emAberto = ({ status }: Linha) => status === 'pending' || status === 'accepted';
 const porComecar = ({ starts_at }: Linha, nowMs: number) => Date.parse(starts_at) > agoraDeRelogioMs(nowMs);
 
-export const porPagar = ({ status, payment_status }: Linha) =>
-  status === 'accepted' && payment_status === 'none';
+export const porPagar = (linha: Linha, nowMs: number) =>
+  linha.status === 'accepted' && linha.payment_status === 'none' && !caducou(linha, nowMs);
 
 export function porOrdem(marcacoes: readonly Marcacao[]): Marcacao[] {
   return [...marcacoes].sort((a, b) => Date.parse(a.starts_at) - Date.parse(b.starts_at));
@@ -30,44 +29,31 @@ export function porOrdem(marcacoes: readonly Marcacao[]): Marcacao[] {
 
 export function juntarMarcacoes(dados: DadosDasMarcacoes | null): Marcacao[] {
   if (!dados) return [];
-  const origens = new Map(dados.kinds.map((origem) => [origem.id, origem]));
   return dados.rows.map((row) => ({
-    ...origens.get(row.id),
     ...row,
     fichaPartilhada: emAberto(row) && dados.fichas.includes(row.id),
   }));
 }
 
-function terminada(marcacao: Marcacao, nowMs: number): boolean {
-  const { status, payment_status, kind, created_at } = marcacao;
-  const flashExpirou = flashPaymentExpired(kind, created_at ?? '', payment_status, nowMs);
-  return isBookingFinished(
-    status,
-    payment_status,
-    flashExpirou,
-    fimDaSessaoMs(marcacao) < agoraDeRelogioMs(nowMs),
-  );
-}
-
 /** What is ahead comes soonest first; the history keeps the order given. */
 export function seccoesDe(marcacoes: readonly Marcacao[], nowMs = Date.now()): SecaoDasMarcacoes[] {
-  const emCurso = porOrdem(marcacoes.filter((marcacao) => emAberto(marcacao) && !terminada(marcacao, nowMs)));
+  const emCurso = porOrdem(marcacoes.filter((marcacao) => !isBookingFinished(marcacao, nowMs)));
   const seccoes: SecaoDasMarcacoes[] = [
-    { key: 'porPagar', data: emCurso.filter(porPagar) },
-    { key: 'ativas', data: emCurso.filter((marcacao) => !porPagar(marcacao)) },
-    { key: 'historico', data: marcacoes.filter((marcacao) => terminada(marcacao, nowMs)) },
+    { key: 'porPagar', data: emCurso.filter((marcacao) => porPagar(marcacao, nowMs)) },
+    { key: 'ativas', data: emCurso.filter((marcacao) => !porPagar(marcacao, nowMs)) },
+    { key: 'historico', data: marcacoes.filter((marcacao) => isBookingFinished(marcacao, nowMs)) },
   ];
   return seccoes.filter(({ data }) => data.length > 0);
 }
 
 export function proximaSessao(marcacoes: readonly Marcacao[], nowMs: number): Marcacao | undefined {
   return porOrdem(marcacoes).find(
-    (marcacao) => marcacao.status === 'accepted' && porComecar(marcacao, nowMs),
+    (marcacao) => marcacao.status === 'accepted' && porComecar(marcacao, nowMs) && !caducou(marcacao, nowMs),
   );
 }
 
 export function podeCancelar(marcacao: Marcacao, nowMs: number): boolean {
-  if (!emAberto(marcacao) || marcacao.group_id || terminada(marcacao, nowMs)) return false;
+  if (marcacao.group_id || isBookingFinished(marcacao, nowMs)) return false;
   return marcacao.payment_status === 'none' || porComecar(marcacao, nowMs);
 }
 

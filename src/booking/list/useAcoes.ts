@@ -3,7 +3,7 @@ import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { eur } from '@/rules/money/eur';
 import { useBusyItems } from '@/ui/data/useBusyItems';
-import { cancelBooking, payBooking, type ResultadoDoCancelamento } from '../payment/api';
+import { cancelBooking, estaPaga, payBooking, type ResultadoDoCancelamento } from '../payment/api';
 import { retirarFicha } from './api';
 import { emEuros, idsComAFicha, type Marcacao, reembolsoPrevistoCents } from './marcacao';
 
@@ -32,10 +32,11 @@ export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
   }
 
   async function cancelar(marcacao: Marcacao) {
-    const custo =
-      marcacao.payment_status === 'paid'
-        ? t('cancelar.taxa', { reembolso: emEuros(reembolsoPrevistoCents(marcacao)) })
-        : t('cancelar.gratis');
+    const paga = await emCurso.mark(marcacao.id, estaPaga(marcacao), 'cancelar');
+    if (paga === null) return showAlert(t('erro.cancelar'));
+    const custo = paga
+      ? t('cancelar.taxa', { reembolso: emEuros(reembolsoPrevistoCents(marcacao)) })
+      : t('cancelar.gratis');
     if (!(await confirmar(t('cancelar.titulo'), custo, t('cancelar.confirmar')))) return;
     showAlert(desfecho(await emCurso.mark(marcacao.id, cancelBooking(marcacao.id), 'cancelar')));
     reload();

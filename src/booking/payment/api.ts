@@ -1,6 +1,9 @@
 import { postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
 import { logFault } from '@/core/failures';
+import { DEMO } from '@/core/settings';
 import { openHostedFlow } from '@/platform/browser';
+import type { Booking } from '@/rules/records/booking';
 import type {
   BookingCancelReply,
   BookingCancelRequest,
@@ -30,6 +33,17 @@ export async function payBooking(bookingId: string): Promise<ResultadoDoPagament
     logFault('pagamento', error);
     return 'error';
   }
+}
+
+/** Whether a booking is paid by now, which decides what calling it off costs. Null when it cannot be read. */
+export async function estaPaga(mostrada: Pick<Booking, 'id' | 'payment_status'>): Promise<boolean | null> {
+  if (DEMO) return mostrada.payment_status === 'paid';
+  const { data } = await supabase
+    .from('bookings')
+    .select('payment_status')
+    .eq('id', mostrada.id)
+    .maybeSingle();
+  return data && data.payment_status === 'paid';
 }
 
 /** Never rejects. */

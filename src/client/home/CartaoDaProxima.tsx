@@ -12,7 +12,7 @@ import { Card } from '@/ui/Card';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useWithArrow } from '@/ui/useWithArrow';
-import { diasAteASessao, type SessaoSeguinte } from './painel';
+import { diasAteASessao, type MarcacaoDoPainel } from './painel';
 
 /** In UTC, which shows the Lisbon clock that sessions are stored in. */
 const DIA_E_HORA = {
@@ -24,7 +24,7 @@ const DIA_E_HORA = {
   timeZone: 'UTC',
 } as const;
 
-export function CartaoDaProxima({ proxima }: { proxima: SessaoSeguinte }) {
+export function CartaoDaProxima({ proxima }: { proxima: MarcacaoDoPainel }) {
   const t = useTranslations('clienteHome');
   const tEstado = useTranslations('massagistaMarcacoes.status');
   const withArrow = useWithArrow();

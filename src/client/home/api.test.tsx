@@ -4,7 +4,9 @@ import { criarLeitorDoPainel } from './api';
 test('a failed read keeps what it last gave, but only for the same user', async () => {
   const ler = criarLeitorDoPainel();
   backend.on('GET /rest/v1/profiles', [{ full_name: 'Ana Reis' }]);
-  backend.on('GET /rest/v1/bookings_detalhe', [{ status: 'accepted', payment_status: 'none' }]);
+  backend.on('GET /rest/v1/bookings_detalhe', [
+    { status: 'accepted', payment_status: 'none', starts_at: '2099-01-01T10:00:00Z' },
+  ]);
   await ler('ana');
 
   backend.on('GET /rest/v1/profiles', [{ full_name: 'Ana Maria Reis' }]);

@@ -6,6 +6,12 @@ const marcacao = (
   resto?: Partial<MarcacaoDoPainel>,
 ): MarcacaoDoPainel => ({
   starts_at: `2026-11-${10 + dia}T10:00:00Z`,
+  id: `${dia}`,
+  service: 'relaxamento',
+  duration_min: 60,
+  kind: 'normal',
+  created_at: '2026-11-01T10:00:00Z',
+  resposta_ate: null,
   status: 'completed',
   payment_status: 'released',
   viewer_reviewed: true,
@@ -15,7 +21,7 @@ const marcacao = (
   ...resto,
 });
 const painelDe = (marcacoes: MarcacaoDoPainel[]) =>
-  montarPainel({ perfis: [], proximas: [], avaliacoes: [], marcacoes });
+  montarPainel({ perfis: [], avaliacoes: [], marcacoes }, Date.parse('2026-11-13T12:00:00Z'));
 
 test('counts what was received, is to pay and is to review', () => {
   const painel = painelDe([
@@ -26,6 +32,19 @@ test('counts what was received, is to pay and is to review', () => {
     marcacao(5, 'a', { status: 'accepted', payment_status: 'paid' }),
   ]);
   expect(painel).toMatchObject({ recebidas: 2, porPagar: 1, porAvaliar: 1 });
+});
+
+test('what has lapsed is neither to pay nor the next session', () => {
+  const aceite = { status: 'accepted', payment_status: 'none' } as const;
+  const foraDoPrazo = { ...aceite, resposta_ate: '2026-11-13T11:00:00Z' };
+  const painel = painelDe([
+    marcacao(9, 'later', { ...aceite, payment_status: 'paid' }),
+    marcacao(2, 'over', aceite),
+    marcacao(4, 'unanswered', { ...foraDoPrazo, status: 'pending' }),
+    marcacao(5, 'proposal', { ...foraDoPrazo, kind: 'proposta' }),
+    marcacao(6, 'next', { ...aceite, status: 'pending' }),
+  ]);
+  expect(painel).toMatchObject({ porPagar: 0, proxima: { massagista_id: 'next' } });
 });
 
 test('offers the eight latest therapists of completed sessions, once each', () => {

@@ -1,27 +1,25 @@
+import { caducou, isBookingFinished } from '@/rules/bookings/windows';
 import { type AvaliacaoDoCliente, clientTrust } from '@/rules/client/clientTrust';
 import { compareText } from '@/rules/intl';
 import type { BookingDetalhe } from '@/rules/records/booking';
-import type { Row } from '@/rules/records/database';
+import type { ColumnsOf, Row } from '@/rules/records/database';
 import { diasEntre, ymdLocal } from '@/rules/time/calendario';
-import { ymdDaSessao } from '@/rules/time/relogio';
+import { agoraDeRelogioMs, ymdDaSessao } from '@/rules/time/relogio';
 
 const MAXIMO_DE_RECENTES = 8;
 
-type ComMassagista = 'starts_at' | 'status' | 'massagista_nome' | 'massagista_avatar';
-export type SessaoSeguinte = Pick<BookingDetalhe, ComMassagista | 'service' | 'duration_min'>;
-export type MarcacaoDoPainel = Pick<
-  BookingDetalhe,
-  ComMassagista | 'massagista_id' | 'payment_status' | 'viewer_reviewed'
->;
+export const COLUNAS_DO_PAINEL =
+  'id, starts_at, service, duration_min, status, payment_status, kind, created_at, resposta_ate, massagista_id, massagista_nome, massagista_avatar, viewer_reviewed';
+
+export type MarcacaoDoPainel = Pick<BookingDetalhe, ColumnsOf<typeof COLUNAS_DO_PAINEL>>;
 export type PerfilDoPainel = Row<
   'profiles',
   'full_name' | 'avatar_url' | 'declared_gender' | 'name_confirmed_at' | 'created_at'
 >;
 
-/** The rows of the panel's four reads. */
+/** The rows of the panel's three reads. */
 export type Leituras = {
   perfis: PerfilDoPainel[];
-  proximas: SessaoSeguinte[];
   marcacoes: MarcacaoDoPainel[];
   avaliacoes: AvaliacaoDoCliente[];
 };
@@ -41,7 +39,14 @@ function recentesDe(marcacoes: readonly MarcacaoDoPainel[]): MassagistaRecente[]
   return [...recentes.values()].slice(0, MAXIMO_DE_RECENTES);
 }
 
-export function montarPainel({ perfis: [perfil], proximas, marcacoes, avaliacoes }: Leituras) {
+function proximaDe(marcacoes: readonly MarcacaoDoPainel[], nowMs: number): MarcacaoDoPainel | null {
+  const porVir = marcacoes.filter(
+    (m) => Date.parse(m.starts_at) >= agoraDeRelogioMs(nowMs) && !isBookingFinished(m, nowMs),
+  );
+  return porVir.sort((a, b) => compareText(a.starts_at, b.starts_at))[0] ?? null;
+}
+
+export function montarPainel({ perfis: [perfil], marcacoes, avaliacoes }: Leituras, nowMs = Date.now()) {
   const contar = (conta: (marcacao: MarcacaoDoPainel) => boolean) => marcacoes.filter(conta).length;
 
   return {
@@ -52,8 +57,8 @@ export function montarPainel({ perfis: [perfil], proximas, marcacoes, avaliacoes
     membroDesde: perfil?.created_at ?? null,
     confiancaGanha: clientTrust(avaliacoes).earned,
     recebidas: contar((m) => m.status === 'completed' && ['paid', 'released'].includes(m.payment_status)),
-    proxima: proximas[0] ?? null,
-    porPagar: contar((m) => m.status === 'accepted' && m.payment_status === 'none'),
+    proxima: proximaDe(marcacoes, nowMs),
+    porPagar: contar((m) => m.status === 'accepted' && m.payment_status === 'none' && !caducou(m, nowMs)),
     porAvaliar: contar((m) => m.payment_status === 'released' && !m.viewer_reviewed),
     recentes: recentesDe(marcacoes),
   };

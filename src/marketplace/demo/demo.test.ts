@@ -29,7 +29,7 @@ test('the menu spans the price range over the services there are', () => {
 
 test('times follow the moment of the call', () => {
   jest.useFakeTimers({ now: new Date('2031-12-30T12:00:00Z') });
-  expect(demoMarcacoesCliente().rows.map((row) => row.starts_at.slice(0, 16))).toEqual([
+  expect(demoMarcacoesCliente().map((row) => row.starts_at.slice(0, 16))).toEqual([
     '2032-01-02T10:00',
     '2032-01-04T15:30',
     '2032-01-08T11:00',

@@ -37,6 +37,9 @@ const MARCACOES = [
 
 const POR_OMISSAO = {
   cliente_id: 'demo-cliente',
+  kind: 'normal' as const,
+  group_id: null,
+  resposta_ate: null,
   location: null,
   travel_fee_eur: 0,
   comissao_bps: null,
@@ -66,7 +69,7 @@ export function demoMarcar(key: string) {
 }
 
 export function demoMarcacoesCliente() {
-  const rows = MARCACOES.map(
+  return MARCACOES.map(
     ({ dias, hora, m, ...marcacao }, index): BookingDetalhe => ({
       ...POR_OMISSAO,
       ...marcacao,
@@ -78,11 +81,4 @@ export function demoMarcacoesCliente() {
       massagista_avatar: m.avatar_url,
     }),
   );
-  const kinds = rows.map(({ id }) => ({
-    id,
-    kind: 'normal' as const,
-    created_at: null,
-    group_id: null,
-  }));
-  return { rows, kinds };
 }

@@ -16,7 +16,7 @@ export interface DinheiroProps {
   comissaoBps?: number | null;
 }
 
-/** What the signed-in therapist keeps of a price, in unrounded euros. */
+/** What the signed-in therapist keeps of a price, in euros. */
 export function useLiquido({ preco, deslocacao, local, opcao, comissaoBps }: DinheiroProps): number {
   const opcaoAtual = useOpcaoDeRecebimento();
   const comissaoAtual = useComissaoAtual();

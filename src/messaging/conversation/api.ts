@@ -15,7 +15,7 @@ export type AberturaDaConversa = {
 };
 
 const COLUNAS =
-  'massagista_id, cliente_id, massagista_nome, cliente_nome, service, starts_at, status, payment_status, location, duration_min, release_requested_at, created_at';
+  'massagista_id, cliente_id, massagista_nome, cliente_nome, service, starts_at, status, payment_status, location, duration_min, release_requested_at, created_at, kind, resposta_ate';
 
 function aberturaDaDemo(): AberturaDaConversa {
   const { other, meta, status, paymentStatus } = demoConversa();
@@ -33,15 +33,17 @@ function aberturaDaDemo(): AberturaDaConversa {
 /** Null when the user has no such booking. */
 export async function abrirConversa(bookingId: string, userId: string): Promise<AberturaDaConversa | null> {
   if (DEMO) return aberturaDaDemo();
-  const [{ data: detalhe }, { data: extra }] = await Promise.all([
-    supabase.from('bookings_detalhe').select(COLUNAS).eq('id', bookingId).maybeSingle().throwOnError(),
-    supabase.from('bookings').select('kind, resposta_ate').eq('id', bookingId).maybeSingle(),
-  ]);
+  const { data: detalhe } = await supabase
+    .from('bookings_detalhe')
+    .select(COLUNAS)
+    .eq('id', bookingId)
+    .maybeSingle()
+    .throwOnError();
   if (!detalhe) return null;
 
   const outro = outraParte(detalhe, userId);
   return {
-    resumo: { ...detalhe, ...extra },
+    resumo: detalhe,
     outro,
     souMassagista: detalhe.massagista_id === userId,
     bloqueado: await lerBloqueio({ blocker_id: userId, blocked_id: outro.id }),

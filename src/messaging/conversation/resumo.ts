@@ -1,8 +1,7 @@
 import { type EstadoDaMarcacao, estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
-import { flashPaymentExpired } from '@/rules/bookings/windows';
 import type { Booking } from '@/rules/records/booking';
 
-/** What a conversation knows of its booking. The optional fields come from a read that may fail. */
+/** What a conversation knows of its booking. */
 export type ResumoDaMarcacao = Pick<
   Booking,
   'service' | 'starts_at' | 'status' | 'payment_status' | 'location' | 'duration_min'
@@ -14,8 +13,6 @@ export function estadoNaConversa(
   souMassagista: boolean,
   agora: number,
 ): EstadoDaMarcacao {
-  const { status, kind, created_at = '', payment_status } = resumo;
-  if (status === 'accepted' && flashPaymentExpired(kind, created_at, payment_status, agora)) return 'expirou';
   const estado = estadoDaMarcacao(resumo, agora);
   // The wait for the payout is the therapist's business alone.
   return estado === 'emFila' && !souMassagista ? 'concluida' : estado;

@@ -16,6 +16,11 @@ test.each([
   ['pending', 'none', {}, FIM, 'porResponder'],
   ['accepted', 'none', {}, ANTES, 'aguardaPagamento'],
   ['accepted', 'none', {}, FIM, 'expirou'],
+  ['accepted', 'none', { resposta_ate: ANTES }, ANTES, 'aguardaPagamento'],
+  ['accepted', 'none', { kind: 'proposta', resposta_ate: FIM }, ANTES, 'aguardaPagamento'],
+  ['accepted', 'none', { kind: 'proposta', resposta_ate: ANTES }, ANTES, 'expirou'],
+  ['accepted', 'paid', { kind: 'proposta', resposta_ate: ANTES }, ANTES, 'paga'],
+  ['accepted', 'none', { kind: 'flash', created_at: '2026-07-14T09:00:00Z' }, ANTES, 'expirou'],
   ['accepted', 'paid', {}, ANTES, 'paga'],
   ['accepted', 'paid', {}, FIM, 'porConfirmar'],
   ['accepted', 'paid', { starts_at: '2026-01-14T10:00:00Z' }, '2026-01-14T10:59:59Z', 'paga'],
@@ -41,18 +46,15 @@ test('only an unpaid flash booking expires, just after its tenth minute', () => 
 });
 
 test.each([
-  ['pending', 'none', false, true, false],
-  ['accepted', 'none', true, false, true],
-  ['accepted', 'none', false, true, true],
-  ['accepted', 'paid', false, true, false],
-  ['accepted', 'refunded', false, false, true],
-  ['declined', 'none', false, false, true],
-] as const)(
-  '%s and %s (flash expired: %p, ended: %p) is finished: %p',
-  (status, payment, expired, ended, finished) => {
-    expect(isBookingFinished(status, payment, expired, ended)).toBe(finished);
-  },
-);
+  ['pending', 'none', FIM, false],
+  ['accepted', 'none', ANTES, false],
+  ['accepted', 'none', FIM, true],
+  ['accepted', 'paid', FIM, false],
+  ['accepted', 'refunded', ANTES, true],
+  ['declined', 'none', ANTES, true],
+] as const)('%s and %s at %s is finished: %p', (status, payment_status, now, finished) => {
+  expect(isBookingFinished({ ...sessao, status, payment_status }, Date.parse(now))).toBe(finished);
+});
 
 test('a session can be reviewed half an hour after its end', () => {
   const opens = Date.parse('2026-07-14T11:30:00Z');

@@ -1,5 +1,6 @@
 import type { Booking } from '@/rules/records/booking';
 import { sessaoTerminou } from '@/rules/time/relogio';
+import { type ComPrazos, caducou } from './windows';
 
 /** The one plain state under which a therapist sees a booking; also its `estadoMarcacao` key. */
 export type EstadoDaMarcacao =
@@ -13,14 +14,14 @@ export type EstadoDaMarcacao =
   | 'recusada'
   | 'cancelada';
 
-type Marcacao = Pick<Booking, 'status' | 'payment_status' | 'starts_at'> &
-  Partial<Pick<Booking, 'duration_min' | 'resposta_ate' | 'release_requested_at'>>;
+type Marcacao = ComPrazos & Partial<Pick<Booking, 'release_requested_at'>>;
 
 /** `nowMs` is the real time; the session's end is judged on the Lisbon clock, as in the wallet. */
 export function estadoDaMarcacao(booking: Marcacao, nowMs = Date.now()): EstadoDaMarcacao {
+  if (caducou(booking, nowMs)) return 'expirou';
   switch (booking.status) {
     case 'pending':
-      return booking.resposta_ate && Date.parse(booking.resposta_ate) <= nowMs ? 'expirou' : 'porResponder';
+      return 'porResponder';
     case 'accepted':
       return estadoDaAceite(booking, sessaoTerminou(booking, nowMs));
     case 'completed':
@@ -42,7 +43,7 @@ function estadoDaAceite(booking: Marcacao, terminou: boolean): EstadoDaMarcacao 
       if (booking.release_requested_at) return 'emFila';
       return terminou ? 'porConfirmar' : 'paga';
     default:
-      return terminou ? 'expirou' : 'aguardaPagamento';
+      return 'aguardaPagamento';
   }
 }
 

@@ -1,5 +1,5 @@
-import type { Booking, BookingKind, BookingStatus, PaymentStatus } from '@/rules/records/booking';
-import { agoraDeRelogioMs, type HoraDeRelogio } from '@/rules/time/relogio';
+import type { Booking, BookingKind, PaymentStatus } from '@/rules/records/booking';
+import { agoraDeRelogioMs, type HoraDeRelogio, sessaoTerminou } from '@/rules/time/relogio';
 import { MINUTE_MS } from '@/rules/time/units';
 
 export const FLASH_PAY_WINDOW_MINUTES = 10;
@@ -18,17 +18,30 @@ export function flashPaymentExpired(
   return nowMs > Date.parse(createdAt) + FLASH_PAY_WINDOW_MINUTES * MINUTE_MS;
 }
 
+export type ComPrazos = Pick<Booking, 'status' | 'payment_status' | 'starts_at'> &
+  Partial<Pick<Booking, 'duration_min' | 'kind' | 'created_at' | 'resposta_ate'>>;
+
+/**
+ * Whether a booking went unanswered or unpaid for too long, at the real time `nowMs`. Its stored status
+ * stays as it was, so whoever reads "pending" or "accepted" has to ask this too.
+ */
+export function caducou(booking: ComPrazos, nowMs: number): boolean {
+  const { status, payment_status, kind, created_at = '', resposta_ate } = booking;
+  const foraDoPrazo = Date.parse(resposta_ate ?? '') <= nowMs;
+  if (status === 'pending') return foraDoPrazo;
+  if (status !== 'accepted' || payment_status !== 'none') return false;
+  return (
+    sessaoTerminou(booking, nowMs) ||
+    flashPaymentExpired(kind, created_at, payment_status, nowMs) ||
+    (kind === 'proposta' && foraDoPrazo)
+  );
+}
+
 /** A paid session that has ended is not finished: it still waits for the therapist to confirm it. */
-export function isBookingFinished(
-  status: BookingStatus,
-  paymentStatus: PaymentStatus,
-  flashExpired: boolean,
-  sessionEnded = false,
-): boolean {
+export function isBookingFinished(booking: ComPrazos, nowMs: number): boolean {
+  const { status, payment_status } = booking;
   if (status === 'declined' || status === 'cancelled' || status === 'completed') return true;
-  if (paymentStatus === 'released' || paymentStatus === 'refunded') return true;
-  if (status === 'accepted' && paymentStatus === 'none' && sessionEnded) return true;
-  return flashExpired;
+  return payment_status === 'released' || payment_status === 'refunded' || caducou(booking, nowMs);
 }
 
 /** `relogioMs` is the Lisbon clock (`agoraDeRelogioMs`). Once open, the window never closes. */

@@ -1,3 +1,5 @@
+import { toCents } from '@/rules/money/numero';
+import { centimosDe } from '@/rules/wallet/dinheiro';
 import { type EarningRow, earningParts, etiquetaDasComissoes, summarizeYear } from './earnings';
 import { chosenEarningYear, earningYears, formatEarningPeriod } from './years';
 
@@ -23,6 +25,14 @@ test('a refund comes off the gross and the net, not off the commission', () => {
     feesApproxEur: expect.closeTo(2.2, 6),
     netApproxEur: expect.closeTo(44.8, 6),
   });
+});
+
+test('a year of many sessions adds up, to the cents that were sent', () => {
+  const rows = Array.from({ length: 101 }, (_, index) => row({ price_eur: 50 + index }));
+  const sent = rows.reduce((total, one) => total + centimosDe(one), 0);
+  const { grossReportedEur, commissionEur, feesApproxEur, netApproxEur } = summarizeYear(rows, 2025);
+  expect(toCents(netApproxEur)).toBe(sent);
+  expect(toCents(grossReportedEur) - toCents(commissionEur) - toCents(feesApproxEur)).toBe(sent);
 });
 
 test('a year sums its completed, paid sessions by the Lisbon calendar', () => {

@@ -77,8 +77,9 @@ export function earningParts(
   };
 }
 
+/** Added in cents: a long sum of decimals drifts. */
 function total(earnings: readonly EarningParts[], part: keyof EarningParts): number {
-  return earnings.reduce((sum, earning) => sum + earning[part], 0);
+  return earnings.reduce((sum, earning) => sum + toCents(earning[part]), 0) / 100;
 }
 
 export function summarizeYear(
@@ -115,8 +116,7 @@ export function summarizeYear(
     }),
     ivaThresholdEur: IVA_THRESHOLD_EUR,
     ivaPct: grossReportedEur / IVA_THRESHOLD_EUR,
-    // In cents: a long sum of decimals can land a hair above a limit that it only reaches.
-    overIvaThreshold: toCents(grossReportedEur) > toCents(IVA_THRESHOLD_EUR),
+    overIvaThreshold: grossReportedEur > IVA_THRESHOLD_EUR,
   };
 }
 

@@ -1,4 +1,4 @@
-import { toCents } from './numero';
+import { arredondar, toCents } from './numero';
 
 /** @public The share of a paid booking's service price that is kept when the client cancels. */
 export const CLIENT_CANCEL_FEE_RATE = 0.06;
@@ -15,7 +15,7 @@ const REFUND_RATE = 1 - CLIENT_CANCEL_FEE_RATE;
 
 /** The refund of the service price. The travel fee comes back in full, on top of it. */
 export function clientRefundCents(priceEur: number): number {
-  return Math.round(priceEur * 100 * REFUND_RATE);
+  return clientRefundOnChargedCents(toCents(priceEur));
 }
 
 /** @public */
@@ -24,12 +24,12 @@ export function clientRefundEur(priceEur: number): number {
 }
 
 export function clientRefundOnChargedCents(chargedCents: number): number {
-  return Math.round(Math.max(0, chargedCents) * REFUND_RATE);
+  return arredondar(Math.max(0, chargedCents) * REFUND_RATE, 0);
 }
 
 /** What the therapist is credited when a client cancels a paid booking. */
 export function cancelShareCents(priceEur: number): number {
-  return Math.round(priceEur * 100 * CLIENT_CANCEL_MASSAGISTA_RATE);
+  return toCents(priceEur * CLIENT_CANCEL_MASSAGISTA_RATE);
 }
 
 /** What withdrawing from a paid booking costs. */

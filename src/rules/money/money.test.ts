@@ -3,6 +3,7 @@ import { chargedCents, creditAppliedCents } from './charges';
 import { bpsDaMarcacao, commissionCentsAt, commissionLabelAt } from './commission';
 import { eur, formatEur, formatEurRedondo } from './eur';
 import { ficaContigo, simulate } from './ficaContigo';
+import { toCents } from './numero';
 import { deslocacaoDoPedido, formatPriceRange } from './prices';
 
 describe('commission', () => {
@@ -44,8 +45,17 @@ describe('what the therapist keeps', () => {
     expect(eur(ficaContigo(price, fee, place))).toBe(text);
   });
 
-  test('stays unrounded, and costs no more for an instant payout while none is offered', () => {
-    expect(simulate(50, 'instant')).toEqual({ liquido: 45.625, commission: 2.5, payIn: 1.875, payoutFee: 0 });
+  test('is whole cents, and costs no more for an instant payout while none is offered', () => {
+    expect(simulate(50, 'instant')).toEqual({ liquido: 45.63, commission: 2.5, payIn: 1.87, payoutFee: 0 });
+  });
+
+  test.each([0, 300, 350, 450, 500])('and the printed fees add up to any price, at %p bps', (bps) => {
+    const prices = Array.from({ length: 10_001 }, (_, index) => 5000 + index);
+    const off = prices.filter((cents) => {
+      const { commission, payIn, liquido } = simulate(cents / 100, 'standard', bps);
+      return toCents(commission) + toCents(payIn) + toCents(liquido) !== cents;
+    });
+    expect(off).toEqual([]);
   });
 });
 

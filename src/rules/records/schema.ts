@@ -586,8 +586,11 @@ export type Views = {
     id: string | null;
     cliente_id: string | null;
     massagista_id: string | null;
+    kind: string | null;
+    group_id: string | null;
     status: string | null;
     payment_status: string | null;
+    resposta_ate: string | null;
     service: string | null;
     duration_min: number | null;
     starts_at: string | null;

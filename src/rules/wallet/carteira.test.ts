@@ -44,18 +44,18 @@ describe('with transfers', () => {
     expect(bookings.map((booking) => centimosDe(booking))).toEqual([4400, 4163, 4563, 4563, 4563]);
     expect(bookings.map((booking) => dinheiroDe(booking)).slice(1, 3)).toEqual([
       { eur: 41.63, real: true, penalizacoesEur: -5, creditosEur: 1 },
-      { eur: 45.625, real: false, penalizacoesEur: 0, creditosEur: 0 },
+      { eur: 45.63, real: false, penalizacoesEur: 0, creditosEur: 0 },
     ]);
   });
 
-  test('the wallet sums unrounded estimates and real cents, in its fixed order', () => {
+  test('the wallet sums the cents that were or will be sent, in its fixed order', () => {
     const semAjustes = { levantaEm: null, penalizacoesEur: 0, creditosEur: 0 };
     expect(carteiraDe(bookings, 'standard', new Date('2026-08-05T12:00:00Z'))).toEqual({
       linhas: [
-        { estado: 'porConfirmar', eur: 91.25, n: 2, estimado: true, ...semAjustes },
+        { estado: 'porConfirmar', eur: 91.26, n: 2, estimado: true, ...semAjustes },
         {
           estado: 'aCaminho',
-          eur: expect.closeTo(87.255, 6),
+          eur: 87.26,
           n: 2,
           estimado: true,
           levantaEm: '2026-08-08T12:00:00.000Z',
@@ -64,7 +64,7 @@ describe('with transfers', () => {
         },
         { estado: 'enviado', eur: 44, n: 1, estimado: false, ...semAjustes },
       ],
-      aReceberEur: expect.closeTo(178.505, 6),
+      aReceberEur: expect.closeTo(178.52, 6),
       aReceberEstimado: true,
       enviadoEur: 44,
     });

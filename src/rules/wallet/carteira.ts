@@ -3,7 +3,7 @@ import type { PayoutOption } from '@/rules/money/payout';
 import type { Booking } from '@/rules/records/booking';
 import { sessaoTerminou } from '@/rules/time/relogio';
 import { DAY_MS } from '@/rules/time/units';
-import { estimativaDe, type MarcacaoComDinheiro, type Transferencia, transferenciaDe } from './dinheiro';
+import { centimosDe, type MarcacaoComDinheiro, type Transferencia, transferenciaDe } from './dinheiro';
 
 /** How long the card processor holds released money before it can leave for the bank. */
 export const TRAVA_STRIPE_DIAS = 7;
@@ -60,18 +60,14 @@ function linhaDe(
   bps: number,
 ): LinhaDaCarteira {
   const transferencias = bookings.flatMap((booking) => transferenciaDe(booking) ?? []);
-  const estimativas = bookings
-    .filter((booking) => !transferenciaDe(booking))
-    .map((booking) => estimativaDe(booking, option, bps));
-  // Transfers are added up as whole cents, apart from the estimates, so that they stay exact.
   const euros = (campo: keyof Transferencia) =>
     soma(transferencias.map((transferencia) => transferencia[campo])) / 100;
   return {
     estado,
-    eur: euros('amount_cents') + soma(estimativas),
+    eur: soma(bookings.map((booking) => centimosDe(booking, option, bps))) / 100,
     n: bookings.length,
     levantaEm: estado === 'aCaminho' ? primeiroLevantamento(bookings) : null,
-    estimado: estimativas.length > 0,
+    estimado: transferencias.length < bookings.length,
     penalizacoesEur: euros('penalties_cents'),
     creditosEur: euros('credits_cents'),
   };

@@ -53,7 +53,7 @@ export function enviadoDeFactoEur(booking: Pagamento): number | null {
   return transferencia ? transferencia.amount_cents / 100 : null;
 }
 
-/** The expected net in unrounded euros; `bps` applies when the booking has no rate of its own. */
+/** The expected net in euros; `bps` applies when the booking has no rate of its own. */
 export function estimativaDe(
   booking: Omit<MarcacaoComDinheiro, keyof Pagamento>,
   option: PayoutOption,

@@ -1,5 +1,4 @@
-import { type EstadoDaMarcacao, estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
-import { flashPaymentExpired } from '@/rules/bookings/windows';
+import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import { type Booking, seDesloca } from '@/rules/records/booking';
 import type { ColumnsOf } from '@/rules/records/database';
 
@@ -11,16 +10,15 @@ export type MarcacaoAceite = Pick<Booking, ColumnsOf<typeof COLUNAS>>;
 export type Situacao = ReturnType<typeof situacaoDoAceite>;
 
 export function situacaoDoAceite(marcacao: MarcacaoAceite, agora: number) {
-  const { kind, status, payment_status, created_at } = marcacao;
+  const { status, payment_status } = marcacao;
   const anulada = status === 'cancelled' || status === 'declined' || payment_status === 'refunded';
-  const caducou = flashPaymentExpired(kind, created_at, payment_status, agora);
 
-  let estado: EstadoDaMarcacao = caducou ? 'expirou' : estadoDaMarcacao(marcacao, agora);
+  let estado = estadoDaMarcacao(marcacao, agora);
   if (anulada) estado = status === 'declined' ? 'recusada' : 'cancelada';
 
   return {
     estado,
-    viva: !anulada && !caducou && status !== 'pending',
+    viva: !anulada && estado !== 'expirou' && status !== 'pending',
     paga: payment_status === 'paid',
     jaPagou: payment_status === 'paid' || payment_status === 'released',
     noCliente: seDesloca(marcacao.location),

@@ -21,13 +21,16 @@ const COLUNAS =
 
 export async function lerMarcacaoSeguida(id: string, demo: string | undefined): Promise<Leitura> {
   if (DEMO) return marcacaoDaDemo(id, demo);
-  const [detalhe, marcacao, espaco] = await Promise.all([
-    supabase.from('bookings_detalhe').select(COLUNAS).eq('id', id).maybeSingle().throwOnError(),
-    supabase.from('bookings').select('kind').eq('id', id).maybeSingle(),
+  const [detalhe, espaco] = await Promise.all([
+    supabase
+      .from('bookings_detalhe')
+      .select(COLUNAS)
+      .match({ id, kind: 'flash' })
+      .maybeSingle()
+      .throwOnError(),
     supabase.from('booking_espaco').select('space_address').eq('booking_id', id).maybeSingle(),
   ]);
-  const kind = marcacao.data?.kind ?? 'flash';
-  return { b: kind === 'flash' ? detalhe.data : null, morada: espaco.data?.space_address ?? null };
+  return { b: detalhe.data, morada: espaco.data?.space_address ?? null };
 }
 
 /** Never rejects: what could not be read is left out. */

@@ -20,6 +20,7 @@ import { usePedidosAbertos } from './usePedidosAbertos';
 
 export function RelampagoSentinela() {
   const t = useTranslations('massagistaRelampago');
+  const tProposta = useTranslations('proposta.erro');
   const router = useRouter();
   const { carregada, sentinela, reler } = useSentinela();
   const ligada = sentinela.estado === 'ligada';
@@ -40,7 +41,7 @@ export function RelampagoSentinela() {
     if (typeof resultado === 'object') return router.push(`/massagista/relampago/${resultado.bookingId}`);
     pedidos.recarregar();
     if (resultado === 'erro') void reler();
-    showAlert(t(resultado));
+    showAlert(resultado === 'sem_pagamentos' ? tProposta(resultado) : t(resultado));
   }
 
   return (

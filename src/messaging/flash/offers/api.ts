@@ -1,5 +1,4 @@
 import { supabase } from '@/core/backend/supabase';
-import { logFault } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { numero } from '@/rules/money/numero';
 import { broadcastFlashUpdate } from '../broadcastFlashUpdate';
@@ -28,17 +27,13 @@ export async function lerPedidosAbertos(userId: string | undefined): Promise<Car
   };
 }
 
+type Recusa = 'perdido' | 'sem_pagamentos' | 'erro';
+
 /** `perdido` when another therapist was first or the client gave up. */
-export async function aceitarPedido(id: string): Promise<{ bookingId: string } | 'perdido' | 'erro'> {
-  try {
-    const { data: bookingId } = await supabase
-      .rpc('accept_flash_request', { p_request_id: id })
-      .throwOnError();
-    if (!bookingId) return 'perdido';
-    void broadcastFlashUpdate();
-    return { bookingId };
-  } catch (error) {
-    logFault('relampago', error);
-    return 'erro';
-  }
+export async function aceitarPedido(id: string): Promise<{ bookingId: string } | Recusa> {
+  const { data: bookingId, error } = await supabase.rpc('accept_flash_request', { p_request_id: id });
+  if (error) return error.message === 'sem_pagamentos' ? error.message : 'erro';
+  if (!bookingId) return 'perdido';
+  void broadcastFlashUpdate();
+  return { bookingId };
 }

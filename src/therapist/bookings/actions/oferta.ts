@@ -20,7 +20,7 @@ export function sobrepoe(pedido: Sessao, aceites: readonly Sessao[]): boolean {
 export function ofertaDaMarcacao(m: Marcacao, agoraMs: number) {
   const estado = estadoDaMarcacao(m, agoraMs);
   const relogioMs = agoraDeRelogioMs(agoraMs);
-  const aceite = m.status === 'accepted';
+  const aceite = m.status === 'accepted' && estado !== 'expirou';
   const paga = aceite && m.payment_status === 'paid';
   const porAvaliar = m.status === 'completed' && !m.viewer_reviewed;
   const janelaAberta = reviewWindowOpen(m.starts_at, m.duration_min, relogioMs);

@@ -1,3 +1,4 @@
 export type BookingRespondRequest = { bookingId: string; status: 'accepted' | 'declined' };
-export type BookingRefuseRequest = { bookingId: string };
+/** `soSePorPagar`: the therapist was promised no penalty, so a booking paid meanwhile is to be left alone. */
+export type BookingRefuseRequest = { bookingId: string; soSePorPagar?: boolean };
 export type BookingReleaseRequest = { bookingId: string };

@@ -1,3 +1,4 @@
+import { estaPaga } from '@/booking/payment/api';
 import { enviarAvaliacao } from '@/booking/review/api';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -52,8 +53,8 @@ export function useAcoesDoMassagista(recarregar: () => void) {
     depoisDeResponder(await mark(bookingId, enviarAvaliacao({ bookingId, recommend })));
   }
 
-  async function postMoney(enviar: typeof libertarPagamento, bookingId: string) {
-    const reply = await mark(bookingId, enviar({ bookingId }));
+  async function postMoney(bookingId: string, pedido: ReturnType<typeof libertarPagamento>) {
+    const reply = await mark(bookingId, pedido);
     if (!reply.ok) {
       const [titulo, corpo] = moneyAlerta(reply.error);
       showAlert(texto(titulo), corpo && texto(corpo));
@@ -74,15 +75,17 @@ export function useAcoesDoMassagista(recarregar: () => void) {
     const corpo = t('releaseCorpoValor', { valor, prazo: texto(`dinheiro.prazo.${opcao}`) });
     if (!(await perguntar(t('releaseTitulo'), corpo))) return;
     hapticSuccess();
-    await postMoney(libertarPagamento, m.id);
+    await postMoney(m.id, libertarPagamento({ bookingId: m.id }));
   }
 
   async function recusarMarcacao(m: MarcacaoDoMassagista) {
+    const paga = await mark(m.id, estaPaga(m));
+    if (paga === null) return showAlert(t('erroGenerico'));
     const valor = formatNumber(penalizacaoCents(m.price_eur) / 100, bcp47(locale), DUAS_CASAS);
-    const corpo = m.payment_status === 'paid' ? t('recusarConfPago', { valor }) : t('recusarConfNaoPago');
+    const corpo = paga ? t('recusarConfPago', { valor }) : t('recusarConfNaoPago');
     if (!(await perguntar(t('recusarMarcacao'), corpo, { destructive: true }))) return;
     hapticWarning();
-    await postMoney(retirarMarcacao, m.id);
+    await postMoney(m.id, retirarMarcacao({ bookingId: m.id, ...(!paga && { soSePorPagar: true }) }));
   }
 
   async function naoRecomendar(bookingId: string) {

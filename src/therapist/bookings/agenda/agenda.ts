@@ -18,6 +18,8 @@ export type LinhaDaAgenda = Pick<
   | 'travel_fee_eur'
   | 'payment_status'
   | 'comissao_bps'
+  | 'kind'
+  | 'created_at'
 >;
 
 export type DatasDaMarcacao = Pick<Booking, 'released_at' | 'release_requested_at' | 'resposta_ate'>;

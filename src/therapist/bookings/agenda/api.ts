@@ -7,7 +7,7 @@ import { lerTransferencias } from '../transferencias';
 import type { DadosDaAgenda, DatasDaMarcacao } from './agenda';
 
 const COLUNAS =
-  'id, starts_at, service, duration_min, status, location, cliente_nome, price_eur, travel_fee_eur, payment_status, comissao_bps';
+  'id, starts_at, service, duration_min, status, location, cliente_nome, price_eur, travel_fee_eur, payment_status, comissao_bps, kind, created_at';
 
 const SEM_DATAS: DatasDaMarcacao = { released_at: null, release_requested_at: null, resposta_ate: null };
 

@@ -7,7 +7,7 @@ import { MassagistaMarcacoes } from './MassagistaMarcacoes';
 import type { MarcacaoDoMassagista } from './marcacoes';
 import { demoMarcacao } from './samples';
 
-/** The reads of deadlines and transfers get no answer, which the screen has to survive. */
+/** The read of transfers gets no answer, which the screen has to survive. */
 async function show(...rows: Partial<MarcacaoDoMassagista>[]) {
   backend.on('GET /rest/v1/bookings_detalhe', rows.map(demoMarcacao));
   backend.on('GET /rest/v1/massagista_ledger', []);
@@ -20,6 +20,21 @@ test('a request that overlaps an accepted session can only be declined', async (
   await screen.findByText('Sobrepõe-se a uma sessão que já aceitaste.');
   for (const accept of screen.getAllByLabelText(/^Aceitar o pedido/)) expect(accept).toBeDisabled();
   for (const decline of screen.getAllByLabelText(/^Recusar o pedido/)) expect(decline).toBeEnabled();
+});
+
+test.each([
+  ['paid', /0,60 € de penalização/, {}],
+  ['none', /não há penalização/, { soSePorPagar: true }],
+])('withdrawing asks by the payment as it is now: %s', async (payment_status, message, condition) => {
+  await show({ id: 'b1', payment_status: 'none' });
+  backend.on('GET /rest/v1/bookings', [{ payment_status }]);
+
+  await fireEvent.press(await screen.findByRole('button', { name: 'Recusar marcação' }));
+  await waitFor(() => expect(device.alerts.at(-1)?.message).toMatch(message));
+  await act(async () => device.pressAlertButton('Confirmar'));
+
+  await waitFor(() => expect(backend.sent('POST /api/app/booking/refuse')).toHaveLength(1));
+  expect(backend.sent('POST /api/app/booking/refuse')[0]?.body).toEqual({ bookingId: 'b1', ...condition });
 });
 
 test.each([

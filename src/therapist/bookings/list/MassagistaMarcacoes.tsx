@@ -3,6 +3,7 @@ import { AvisoOffline } from '@/booking/offline/AvisoOffline';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBarraAoRolar } from '@/core/navigation/barra';
+import { caducou } from '@/rules/bookings/windows';
 import { saldoDosAjustes } from '@/rules/money/ledger';
 import { diaEHora } from '@/rules/time/formats';
 import { Carregando } from '@/ui/data/Carregando';
@@ -45,7 +46,7 @@ export function MassagistaMarcacoes() {
   const agoraMs = Date.now();
   const seccoes = seccoesDoMassagista(rows, agoraMs);
   const hoje = seccoes.find((seccao) => seccao.key === 'hoje');
-  const aceites = rows.filter((m) => m.status === 'accepted');
+  const aceites = rows.filter((m) => m.status === 'accepted' && !caducou(m, agoraMs));
 
   return (
     <BareScreen>

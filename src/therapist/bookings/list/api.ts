@@ -7,14 +7,14 @@ import type { ExtrasDasPagas, MarcacoesDoMassagista } from './marcacoes';
 import { demoExtras, demoMarcacoes, demoNotas } from './samples';
 
 const COLUNAS =
-  'id, starts_at, service, duration_min, price_eur, travel_fee_eur, status, payment_status, location, release_requested_at, cliente_nome, viewer_reviewed, massagista_id, cliente_nome_confirmado, cliente_genero, cliente_genero_verificado, cliente_id, cliente_recommend_pct, cliente_recommend_count, comissao_bps';
+  'id, starts_at, service, duration_min, price_eur, travel_fee_eur, status, payment_status, location, release_requested_at, cliente_nome, viewer_reviewed, massagista_id, cliente_nome_confirmado, cliente_genero, cliente_genero_verificado, cliente_id, cliente_recommend_pct, cliente_recommend_count, comissao_bps, kind, created_at, resposta_ate';
 
-/** The bookings and the ledger must be read; the list can do without deadlines and transfers. */
+/** The bookings and the ledger must be read; the list can do without transfers. */
 export async function lerMarcacoesDoMassagista(userId: string | undefined): Promise<MarcacoesDoMassagista> {
   if (DEMO) return demoMarcacoes();
   if (!userId) return { rows: [], ledger: [] };
 
-  const [marcacoes, ledger, pendentes, transferencias] = await Promise.all([
+  const [marcacoes, ledger, transferencias] = await Promise.all([
     supabase
       .from('bookings_detalhe')
       .select(COLUNAS)
@@ -26,13 +26,10 @@ export async function lerMarcacoesDoMassagista(userId: string | undefined): Prom
       .select('id, booking_id, amount_cents, reason, contested_at, contest_reason, resolution')
       .is('applied_booking_id', null)
       .throwOnError(),
-    supabase.from('bookings').select('id, resposta_ate').eq('massagista_id', userId).eq('status', 'pending'),
     lerTransferencias(userId),
   ]);
 
-  const prazos = new Map(pendentes.data?.map(({ id, resposta_ate }) => [id, resposta_ate]));
-  const rows = marcacoes.data.map((m) => ({ ...m, resposta_ate: prazos.get(m.id) ?? null }));
-  return { rows: comTransferencias(rows, transferencias), ledger: ledger.data };
+  return { rows: comTransferencias(marcacoes.data, transferencias), ledger: ledger.data };
 }
 
 /** What the clients of open bookings wrote, by booking. */

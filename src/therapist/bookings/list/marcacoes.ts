@@ -1,15 +1,15 @@
 import type { MassagistaLedger } from '@/rules/money/ledger';
 import type { ClientePasseTier } from '@/rules/pass/escada';
-import type { Booking, BookingDetalhe } from '@/rules/records/booking';
+import type { BookingDetalhe } from '@/rules/records/booking';
 import type { Row } from '@/rules/records/database';
 import type { ComTransferencia } from '@/rules/wallet/dinheiro';
 
 export type LinhaDaMarcacao = Omit<
   BookingDetalhe,
-  'created_at' | 'refund_amount_cents' | 'note' | 'massagista_nome' | 'massagista_avatar'
+  'group_id' | 'refund_amount_cents' | 'note' | 'massagista_nome' | 'massagista_avatar'
 >;
 
-export type MarcacaoDoMassagista = ComTransferencia<LinhaDaMarcacao & Pick<Booking, 'resposta_ate'>>;
+export type MarcacaoDoMassagista = ComTransferencia<LinhaDaMarcacao>;
 
 /** What the device keeps a copy of. Notes and addresses are read apart, so that they never end up in it. */
 export type MarcacoesDoMassagista = { rows: MarcacaoDoMassagista[]; ledger: MassagistaLedger[] };

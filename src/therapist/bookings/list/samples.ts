@@ -23,6 +23,8 @@ export function demoMarcacao(changes: Partial<MarcacaoDoMassagista>): MarcacaoDo
     comissao_bps: null,
     status: 'accepted',
     payment_status: 'paid',
+    kind: 'normal',
+    created_at: new Date().toISOString(),
     resposta_ate: null,
     release_requested_at: null,
     transferencia: null,

@@ -17,6 +17,7 @@ test('every booking lands in one section, and only the history runs backwards', 
     at('request today', '10T19:00', pending),
     at('cancelled today', '10T17:00', { status: 'cancelled' }),
     at('afternoon', '10T12:30', unpaid),
+    at('flash', '10T11:45', { ...unpaid, kind: 'flash', created_at: '2026-07-10T10:45:00Z' }),
     at('begun', '10T11:30'),
     at('done today', '10T09:00', { status: 'completed', payment_status: 'released' }),
     at('never paid', '09T15:00', unpaid),
@@ -27,7 +28,7 @@ test('every booking lands in one section, and only the history runs backwards', 
     ['hoje', 'done today', 'begun', '__now__', 'afternoon'],
     ['porResponder', 'request today'],
     ['ativas', 'to confirm', 'next week'],
-    ['historico', 'lapsed', 'cancelled today', 'never paid'],
+    ['historico', 'lapsed', 'cancelled today', 'flash', 'never paid'],
   ]);
 });
 

@@ -1,7 +1,6 @@
-import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
-import { isBookingFinished } from '@/rules/bookings/windows';
+import { caducou, isBookingFinished } from '@/rules/bookings/windows';
 import type { PayoutOption } from '@/rules/money/payout';
-import { agoraDeRelogioMs, hojeYmd, sessaoTerminou, ymdDaSessao } from '@/rules/time/relogio';
+import { agoraDeRelogioMs, hojeYmd, ymdDaSessao } from '@/rules/time/relogio';
 import { centimosDe } from '@/rules/wallet/dinheiro';
 import type { MarcacaoDoMassagista } from './marcacoes';
 
@@ -18,12 +17,11 @@ export type Seccao = {
 };
 
 function seccaoDe(m: MarcacaoDoMassagista, agoraMs: number): Seccao['key'] {
-  if (m.status === 'pending')
-    return estadoDaMarcacao(m, agoraMs) === 'expirou' ? 'historico' : 'porResponder';
+  if (caducou(m, agoraMs)) return 'historico';
+  if (m.status === 'pending') return 'porResponder';
   const dePe = m.status === 'accepted' || m.status === 'completed';
   if (dePe && ymdDaSessao(m.starts_at) === hojeYmd(agoraMs)) return 'hoje';
-  const acabada = isBookingFinished(m.status, m.payment_status, false, sessaoTerminou(m, agoraMs));
-  return acabada ? 'historico' : 'ativas';
+  return isBookingFinished(m, agoraMs) ? 'historico' : 'ativas';
 }
 
 function comAgora(deHoje: MarcacaoDoMassagista[], agoraMs: number): Seccao['data'] {

@@ -8,7 +8,7 @@ import type { Conta, MarcacaoAberta } from './conta';
 const COLUNAS_DO_PERFIL =
   'full_name, headline, bio, experience, zone, gender, avatar_url, travel_fee_eur, created_at, kyc_status, service_mode, stripe_onboarded, slug, discoverable, payout_option, comissao_bps, deactivated_at, accepts_gender, sentinel_on, sentinel_on_since';
 const COLUNAS_DAS_ABERTAS =
-  'id, status, payment_status, starts_at, duration_min, service, price_eur, travel_fee_eur, location, release_requested_at, resposta_ate, comissao_bps';
+  'id, status, payment_status, starts_at, duration_min, service, price_eur, travel_fee_eur, location, release_requested_at, resposta_ate, comissao_bps, kind, created_at';
 const MAX_AVALIACOES = 20;
 
 export async function lerConta(id: string): Promise<Conta> {

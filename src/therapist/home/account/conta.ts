@@ -55,6 +55,8 @@ export type MarcacaoAberta = Pick<
   | 'location'
   | 'release_requested_at'
   | 'resposta_ate'
+  | 'kind'
+  | 'created_at'
   | 'comissao_bps'
 >;
 

@@ -63,6 +63,8 @@ export function marcacaoDeAmostra(dias: number, mudancas?: Partial<MarcacaoAbert
     travel_fee_eur: 0,
     location: 'espaco-massagista',
     release_requested_at: null,
+    kind: 'normal',
+    created_at: new Date().toISOString(),
     resposta_ate: null,
     comissao_bps: null,
     ...mudancas,

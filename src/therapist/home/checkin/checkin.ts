@@ -1,4 +1,4 @@
-import { toCents } from '@/rules/money/numero';
+import { arredondar, toCents } from '@/rules/money/numero';
 import type { Booking } from '@/rules/records/booking';
 import type { Row } from '@/rules/records/database';
 import { diasEntre, somarDias, ymdLocal } from '@/rules/time/calendario';
@@ -64,7 +64,7 @@ export function estadoCheckin(dias: readonly string[], hoje: string): EstadoChec
 
 /** `taxa` is the commission as a fraction. */
 export function premioEmCentimos(precoCentimos: number, taxa: number): number {
-  return Math.round(precoCentimos * taxa);
+  return arredondar(precoCentimos * taxa, 0);
 }
 
 export function sessaoDoPremio(marcacao: Pick<Booking, 'id' | 'price_eur' | 'starts_at'>): SessaoDoPremio {

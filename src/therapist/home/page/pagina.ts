@@ -1,4 +1,5 @@
 import type { DadosDaMontra } from '@/client/montra/dados';
+import { caducou } from '@/rules/bookings/windows';
 import { estadoDaSentinela } from '@/rules/flash/timing';
 import { compareText } from '@/rules/intl';
 import { COMMISSION_BPS } from '@/rules/money/commission';
@@ -85,6 +86,7 @@ export function paginaDe(leituras: LeiturasDaPagina, nowMs: number): DadosDaPagi
     listado: perfil.discoverable,
     hoje: abertas
       .filter(({ status, starts_at }) => status === 'accepted' && ymdDaSessao(starts_at) === diaDoAparelho)
+      .filter((marcacao) => !caducou(marcacao, nowMs))
       .sort((a, b) => compareText(a.starts_at, b.starts_at)),
     pedidos: porResponder,
     porConfirmar,
