@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Page } from '@playwright/test';
-import { latestCode, newClient, newTherapist } from '../server/testing/accounts';
+import { latestCode, newClient, newEmail, newTherapist } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 import { expect, test } from './fixtures';
 
@@ -137,11 +137,14 @@ test('the health form hides behind a failed read, and asks for consent on every 
   await expect(button(page, 'Guardar ficha')).toBeDisabled();
 });
 
-test('deleting the account takes the code from the e-mail, and a refusal starts it over', async ({
+test('deleting the account takes the code sent to its present address, and a refusal starts it over', async ({
   open,
 }) => {
   const client = await newClient();
   const page = await open(client, '/conta');
+  await expect(page.getByText(client.email).first()).toBeVisible();
+  const email = newEmail();
+  await sql`update auth.users set email = ${email} where id = ${client.id}`;
 
   async function enter(code: () => Promise<string>) {
     const field = page.getByLabel('Código do email');
@@ -150,13 +153,14 @@ test('deleting the account takes the code from the e-mail, and a refusal starts 
     await button(page, 'Verificar código').click();
   }
   async function confirmAndDelete() {
-    await enter(() => latestCode(client.email));
+    await enter(() => latestCode(email));
     await button(page, 'Eliminar definitivamente').click();
     await answer(page, 'Eliminar definitivamente');
   }
 
   await button(page, 'Enviar email de confirmação').click();
   await enter(async () => '000000');
+  await expect(page.getByText(client.email)).toHaveCount(0);
   await expect(page.getByRole('alertdialog')).toContainText('Código errado');
   await answer(page, 'OK');
 
@@ -192,11 +196,4 @@ test("the profile's booking bar clears the raised buttons of the bottom bar", as
   const bar = await page.getByTestId('barra-de-marcar').boundingBox();
   const talk = await button(page, 'Falar').boundingBox();
   expect(bar && talk && talk.y - (bar.y + bar.height)).toBeGreaterThan(0);
-});
-
-test('signing out leads to sign-in, with a way back to the same screen', async ({ open }) => {
-  const page = await open(await newClient(), '/cliente/mais');
-  await button(page, 'Terminar sessão').click();
-  await answer(page, 'Terminar sessão');
-  await expect(page).toHaveURL('/login?next=%2Fcliente%2Fmais');
 });

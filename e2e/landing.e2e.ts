@@ -102,10 +102,8 @@ test('the sheets explain, and close each in its own way', async ({ open }) => {
   await button(page, /^Saber mais sobre/)
     .first()
     .click();
-  // A visitor is sent on to sign in, so this address lasts too short a time to be polled for.
-  const search = page.waitForURL(/procurar.*relaxamento/, { waitUntil: 'commit' });
   await button(page, 'Ver quem faz').click();
-  await search;
+  await expect(page).toHaveURL(`/login?next=${encodeURIComponent('/cliente/procurar?servico=relaxamento')}`);
 });
 
 test('the faces turn on coming into view; one tap picks a face and the next opens its profile', async ({

@@ -24,6 +24,8 @@ const SIGNED_IN_CLIENT: Auth = {
   role: 'cliente',
   contaDaCasa: false,
   loading: false,
+  signOuts: 0,
+  refreshUser: async () => MOCK_USER,
   refreshRole: async () => 'cliente',
   signInWithGoogle: nothing,
   signInWithApple: nothing,
@@ -48,7 +50,9 @@ export function Providers({ auth, locale = 'pt', translators = DEFAULT_TRANSLATO
     <GestureHandlerRootView>
       <SafeAreaProvider initialMetrics={PHONE}>
         <ThemeProvider>
-          <LocaleContext value={{ locale, setLocale: nothing, isRtl: isRtlLocale(locale), pronta: true }}>
+          <LocaleContext
+            value={{ locale, setLocale: async () => true, isRtl: isRtlLocale(locale), pronta: true }}
+          >
             <TranslatorsContext value={translators}>
               <AuthContext value={{ ...SIGNED_IN_CLIENT, ...auth }}>{children}</AuthContext>
             </TranslatorsContext>

@@ -8,9 +8,7 @@ it('stores a list only while its owner is signed in', async () => {
   await copia.write(['depois de sair']);
   expect(await copia.read()).toBeNull();
 
-  jest
-    .spyOn(supabase.auth, 'getSession')
-    .mockResolvedValueOnce({ data: { session: MOCK_SESSION }, error: null });
+  jest.spyOn(supabase, 'storedSession').mockResolvedValueOnce(MOCK_SESSION);
   await copia.write(['com sessão']);
   expect(await copia.read()).toEqual(['com sessão']);
 });

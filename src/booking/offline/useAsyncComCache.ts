@@ -15,8 +15,8 @@ export function copiaDoAparelho<T>(key: string): DeviceCopy<T> {
     read: async () => (await lerAgenda<T>(key))?.dados ?? null,
     // Signing out wipes the copies; a load that ends afterwards must not bring one back.
     async write(dados) {
-      const resposta = await supabase.auth.getSession().catch(() => null);
-      if (key.endsWith(`:${resposta?.data.session?.user.id ?? 'anon'}`)) await guardarAgenda(key, dados);
+      const session = await supabase.storedSession();
+      if (key.endsWith(`:${session?.user.id ?? 'anon'}`)) await guardarAgenda(key, dados);
     },
   };
 }

@@ -1,7 +1,7 @@
 import { backend, withStatus } from '@test/fakeBackend';
 import { renderWithProviders } from '@test/renderWithProviders';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { MOCK_USER } from '@/core/auth/mockSession';
+import { MOCK_SESSION, MOCK_USER } from '@/core/auth/mockSession';
 import { supabase } from '@/core/backend/supabase';
 import { AvaliarForm } from './AvaliarForm';
 import { enviarAvaliacao } from './api';
@@ -11,7 +11,7 @@ const DE_QUEM = { booking_id: 'b1', author_id: MOCK_USER.id };
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 beforeEach(() => {
-  jest.spyOn(supabase.auth, 'getUser').mockResolvedValue({ data: { user: MOCK_USER }, error: null });
+  jest.spyOn(supabase, 'storedSession').mockResolvedValue(MOCK_SESSION);
 });
 
 it('needs stars and a thumb, and keeps them after a refusal', async () => {

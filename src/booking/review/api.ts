@@ -17,7 +17,7 @@ type Avaliacao = { bookingId: string; recommend: boolean; rating?: number | null
 /** A therapist sends the recommendation alone; a comment only goes with a rating. Never rejects. */
 export async function enviarAvaliacao({ bookingId, recommend, rating, comment }: Avaliacao) {
   if (rating != null && !ESTRELAS.includes(rating)) return { ok: false };
-  const autor = (await supabase.auth.getUser().catch(() => null))?.data.user;
+  const autor = (await supabase.storedSession())?.user;
   if (!autor) return { ok: false };
 
   const review: Review = { booking_id: bookingId, author_id: autor.id, recommend };

@@ -23,7 +23,7 @@ const correuBem = (pedido: Promise<{ error: unknown }>) =>
   pedido.then(({ error }) => !error, recover('conta', false));
 
 export function pedirMudancaDeEmail(email: string): Promise<boolean> {
-  return correuBem(supabase.auth.updateUser({ email }));
+  return correuBem(supabase.freshSession().then(() => supabase.auth.updateUser({ email })));
 }
 
 export function enviarCodigo(email: string): Promise<boolean> {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -12,6 +13,7 @@ const CODIGO_MAIS_CURTO = 6;
 export function useEliminacao(email: string, onEliminada: () => Promise<void>) {
   const t = useTranslations('conta.eliminar');
   const tComum = useTranslations('comum');
+  const { refreshUser } = useAuth();
   const [fase, setFase] = useState<'inicio' | 'enviado' | 'armada'>('inicio');
   const [codigo, setCodigo] = useState('');
   const [busy, run] = useBusy();
@@ -22,7 +24,8 @@ export function useEliminacao(email: string, onEliminada: () => Promise<void>) {
   }
 
   async function pedirCodigo() {
-    if (await enviarCodigo(email)) setFase('enviado');
+    const atual = (await refreshUser())?.email ?? email;
+    if (await enviarCodigo(atual)) setFase('enviado');
     else falhar();
   }
 

@@ -1,6 +1,5 @@
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { Carregando } from '@/ui/data/Carregando';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { Screen } from '@/ui/screen/Screen';
@@ -11,16 +10,11 @@ import { EditorDaAparencia } from './EditorDaAparencia';
 
 export function AparenciaScreen() {
   const t = useTranslations('comunidade.aparencia');
-  const { user, loading } = useAuth();
-  const semSessao = loading ? (
-    <Carregando className="mt-16" />
-  ) : (
-    <PrecisaDeSessao voltarA="/comunidade/aparencia" />
-  );
+  const { user } = useAuth();
 
   return (
     <Screen cabecalho={<TopBar title={t('titulo')} />}>
-      {user ? <AparenciaDe userId={user.id} /> : semSessao}
+      {user ? <AparenciaDe userId={user.id} /> : <PrecisaDeSessao voltarA="/comunidade/aparencia" />}
     </Screen>
   );
 }

@@ -28,7 +28,7 @@ import {
 
 export function NovaPergunta() {
   const t = useTranslations('comunidade');
-  const { user, loading } = useAuth();
+  const { user } = useAuth();
   const verificado = useDireito(eMassagistaVerificado);
   const [formulario, setFormulario] = useState(PERGUNTA_VAZIA);
   const [erro, setErro] = useState<string | null>(null);
@@ -47,7 +47,7 @@ export function NovaPergunta() {
   if (!user) {
     return (
       <Screen cabecalho={cabecalho}>
-        {!loading && <PrecisaDeSessao voltarA="/comunidade/perguntas/nova" />}
+        <PrecisaDeSessao voltarA="/comunidade/perguntas/nova" />
       </Screen>
     );
   }

@@ -6,10 +6,9 @@ import { useAsync } from '@/ui/data/useAsync';
  * or after it failed. An answer never outlives the user it was about.
  */
 export function useDireito(perguntar: (userId: string) => Promise<boolean>): boolean | null {
-  const { user, loading } = useAuth();
-  const id = user?.id;
+  const id = useAuth().user?.id;
   const { data } = useAsync(async () => (id ? { id, tem: await perguntar(id) } : null), [id]);
 
-  if (!id) return loading ? null : false;
+  if (!id) return false;
   return data?.id === id ? data.tem : null;
 }

@@ -7,12 +7,15 @@ import { guardarAgenda, lerAgenda } from '@/core/agendaOffline';
 import { apiFetch } from '@/core/backend/apiFetch';
 import { supabase } from '@/core/backend/supabase';
 import { configureGoogleSignIn } from '@/platform/signIn/googleSignIn';
+import { HOUR_MS } from '@/rules/time/units';
 import { AuthProvider, useAuth } from './AuthProvider';
 
 const PROFILE = 'GET /rest/v1/profiles';
 const USER = 'GET /auth/v1/user';
 const VERIFY = 'POST /auth/v1/verify';
 const REFRESH = 'POST /auth/v1/token';
+const LOGOUT = 'POST /auth/v1/logout';
+const BOOKINGS = 'GET /rest/v1/bookings';
 const PUSH = 'POST /api/app/push/token';
 
 const sessionOf = (id: string, token = `${id}-token`) => ({
@@ -40,6 +43,20 @@ async function signIn(id: string) {
   await settle();
 }
 
+/** Leaves the device as Ana does when she closes the app for longer than a token lasts. */
+async function comeBackLater() {
+  await signIn('ana');
+  const { unmount } = await renderHook(useAuth, { wrapper: AuthProvider });
+  await settle();
+  await unmount();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * HOUR_MS);
+}
+
+const silence = () => new Promise(() => {});
+const hotelPage = (status: number) => new Response('<h1>Wi-Fi</h1>', { status });
+const readBookings = async () => supabase.from('bookings').select('id').retry(false).throwOnError();
+const bearers = (route: string) => backend.sent(route).map(({ headers }) => headers.get('Authorization'));
+
 async function mount() {
   const { result } = await renderHook(useAuth, { wrapper: AuthProvider });
   await settle();
@@ -51,7 +68,10 @@ beforeEach(() => {
   backend.on(USER, { id: 'ana' });
 });
 
-afterEach(() => supabase.auth.stopAutoRefresh());
+afterEach(async () => {
+  jest.spyOn(Date, 'now').mockRestore();
+  await supabase.auth.stopAutoRefresh();
+});
 
 describe('the role', () => {
   test('of a stored session arrives after loading has ended', async () => {
@@ -159,16 +179,80 @@ test('the push token follows the account, names the right system and never promp
   ]);
 });
 
-test('signing out ends the session and its offline copies even when the backend cannot be told', async () => {
-  const auth = await mount();
-  await signIn('ana');
-  await guardarAgenda('cliente:ana', []);
-  expect(await lerAgenda('cliente:ana')).toMatchObject({ dados: [] });
+describe('a start with an expired token', () => {
+  const REFUSED = withStatus(400, { error_code: 'refresh_token_not_found' });
 
-  jest.spyOn(supabase.auth, 'signOut').mockResolvedValueOnce({ error: new Error('Offline') as never });
+  test.each([
+    ['no network', offline],
+    ['a 503', withStatus(503)],
+    ['a 429', withStatus(429)],
+    ['a hotel’s page', hotelPage(200)],
+    ['a hotel’s 403', hotelPage(403)],
+  ])('and %s keeps the account, asks nothing as a visitor and recovers at once', async (_, fault) => {
+    await comeBackLater();
+    backend.on(REFRESH, fault);
+    backend.on(BOOKINGS, []);
+    const auth = await mount();
+    await expect(readBookings()).rejects.toThrow();
+    await expect(apiFetch('/api/app/passe')).rejects.toThrow();
+    expect(auth.current).toMatchObject({ loading: false, user: { id: 'ana' }, role: 'massagista' });
+
+    backend.on(REFRESH, sessionOf('ana', 'fresh'));
+    await act(readBookings);
+    await settle();
+    expect(bearers(BOOKINGS)).toEqual(['Bearer fresh']);
+    expect(auth.current.session?.access_token).toBe('fresh');
+  });
+
+  test('ends when the network returns with a refusal', async () => {
+    await comeBackLater();
+    backend.on(REFRESH, offline);
+    const auth = await mount();
+    backend.on(REFRESH, REFUSED);
+    await act(() => auth.current.refreshRole());
+    expect(auth.current).toMatchObject({ session: null, role: undefined });
+  });
+
+  test.each([
+    ['a new token', sessionOf('ana', 'late')],
+    ['a refusal', REFUSED],
+  ])(
+    'signs out for good in mid-refresh, and %s that comes late is not the next person’s',
+    async (_, late) => {
+      await comeBackLater();
+      const refresh = Promise.withResolvers();
+      backend.on(REFRESH, () => refresh.promise);
+      backend.on(LOGOUT, silence);
+      await guardarAgenda('cliente:ana', []);
+      const auth = await mount();
+      const request = apiFetch('/api/app/conta', { method: 'POST' }).catch(() => 'failed');
+
+      await act(() => auth.current.signOut());
+      expect(auth.current.session).toBeNull();
+      expect(await request).toBe('failed');
+      expect(await lerAgenda('cliente:ana')).toBeNull();
+      expect((await mount()).current).toMatchObject({ loading: false, session: null });
+
+      await signIn('rui');
+      refresh.resolve(late);
+      await settle();
+      expect(auth.current.session?.access_token).toBe('rui-token');
+      expect((await supabase.storedSession())?.access_token).toBe('rui-token');
+    },
+  );
+});
+
+test('a sign-out tells the server, whose late answers leave the next person signed in', async () => {
+  await signIn('ana');
+  const late = Promise.withResolvers();
+  for (const route of [USER, LOGOUT]) backend.on(route, () => late.promise);
+  const auth = await mount();
   await act(() => auth.current.signOut());
-  expect(auth.current.session).toBeNull();
-  expect(await lerAgenda('cliente:ana')).toBeNull();
+  await signIn('rui');
+  late.resolve(withStatus(403, { error_code: 'session_not_found' }));
+  await settle();
+  expect(bearers(LOGOUT)).toEqual(['Bearer ana-token']);
+  expect(auth.current.user?.id).toBe('rui');
 });
 
 test('a 401 from the web API is retried once, with a refreshed token', async () => {
@@ -176,8 +260,5 @@ test('a 401 from the web API is retried once, with a refreshed token', async () 
   backend.on(REFRESH, sessionOf('ana', 'fresh'));
   backend.on('GET /api/app/passe', withStatus(401));
   expect((await apiFetch('/api/app/passe')).status).toBe(401);
-  expect(backend.sent('GET /api/app/passe').map(({ headers }) => headers.get('Authorization'))).toEqual([
-    'Bearer ana-token',
-    'Bearer fresh',
-  ]);
+  expect(bearers('GET /api/app/passe')).toEqual(['Bearer ana-token', 'Bearer fresh']);
 });

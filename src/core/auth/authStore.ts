@@ -1,10 +1,13 @@
-import type { AuthSession } from '@supabase/supabase-js';
+import type { AuthSession, User } from '@supabase/supabase-js';
+import { guardarAgenda, lerAgenda, limparAgendaOffline } from '@/core/agendaOffline';
+import { waitOnSession } from '@/core/backend/sessionFetch';
 import { supabase } from '@/core/backend/supabase';
 import { logFault, recover } from '@/core/failures';
 import { registerPushToken } from '@/core/notifications/push';
 import { DEMO, PREVIEW_PAPEL, PREVIEW_SEM_SESSAO } from '@/core/settings';
 import { createStore } from '@/core/store';
 import { onForeground } from '@/platform/appState';
+import { signOutOfGoogle } from '@/platform/signIn/googleSignIn';
 import { MOCK_SESSION } from './mockSession';
 
 export type UserRole = 'cliente' | 'massagista';
@@ -15,21 +18,29 @@ export type AuthState = {
   role: UserRole | null | undefined;
   /** Undefined whenever the role is. */
   contaDaCasa: boolean | undefined;
-  /** True until the stored session has been read, which is before the role is known. */
+  /** True until the stored session has been read. No screen is mounted before that. */
   loading: boolean;
+  /** How often somebody has signed out by choice, as opposed to losing their session. */
+  signOuts: number;
 };
+
+type Account = Pick<AuthState, 'role' | 'contaDaCasa'>;
 
 const SERVER_CHECK_INTERVAL_MS = 60_000;
 const REREAD_AFTER_MS = 5000;
-const UNKNOWN_ACCOUNT = { role: undefined, contaDaCasa: undefined };
-const STARTING: AuthState = { session: null, ...UNKNOWN_ACCOUNT, loading: true };
+const UNKNOWN_ACCOUNT: Account = { role: undefined, contaDaCasa: undefined };
+const STARTING: AuthState = { session: null, ...UNKNOWN_ACCOUNT, loading: true, signOuts: 0 };
 
 const DEMO_STATE: AuthState = {
   session: PREVIEW_SEM_SESSAO ? null : MOCK_SESSION,
   role: PREVIEW_SEM_SESSAO ? null : PREVIEW_PAPEL,
   contaDaCasa: false,
   loading: false,
+  signOuts: 0,
 };
+
+/** The role is kept with the offline agenda, as there is no way to the agenda without it. */
+const accountCopy = (userId: string) => `conta:${userId}`;
 
 export function sessaoFoiRecusada(error: unknown): boolean {
   if (typeof error !== 'object' || error === null || !('status' in error)) return false;
@@ -63,11 +74,14 @@ export function createAuthStore() {
     const load = readAccount(userId).then((account) => {
       const { session, role } = store.get();
       if (load !== latestLoad || session?.user.id !== userId) return;
+      if (account) {
+        update(account);
+        if (account.role || account.contaDaCasa) void guardarAgenda(accountCopy(userId), account);
+        return;
+      }
       // A failed read says nothing new: what is already known of this user stands.
-      if (account) return update(account);
-      if (role) return;
       if (role === undefined) update({ role: null, contaDaCasa: false });
-      // Or an app that started offline would stay without its role, and so without its bottom bar.
+      // This is also how an app that started offline notices the network's return.
       reread = setTimeout(() => loadRole(userId), REREAD_AFTER_MS);
     });
     latestLoad = load;
@@ -79,35 +93,48 @@ export function createAuthStore() {
     }
   }
 
-  function setSession(session: AuthSession | null) {
+  function setSession(session: AuthSession | null, account = UNKNOWN_ACCOUNT) {
     const sameUser = session !== null && session.user.id === store.get().session?.user.id;
-    update({ session, loading: false, ...(sameUser ? {} : UNKNOWN_ACCOUNT) });
+    update({ session, loading: false, ...(sameUser ? {} : account) });
     if (session) void loadRole(session.user.id);
     else clearTimeout(reread);
   }
 
   async function validarSessaoNoServidor() {
     try {
-      const checked = store.get().session?.user.id;
-      const { error } = await supabase.auth.getUser();
-      if (!sessaoFoiRecusada(error) || store.get().session?.user.id !== checked) return;
-      await supabase.auth.signOut({ scope: 'local' });
-      setSession(null);
+      const checked = (await supabase.freshSession())?.user;
+      if (!checked) return;
+      const { data, error } = await waitOnSession(supabase.auth.getUser());
+      if (store.get().session?.user.id !== checked.id) return;
+      if (sessaoFoiRecusada(error)) await supabase.forgetSession();
+      // A new address is confirmed outside the app, and reaches the session only with a new token.
+      else if (data.user && data.user.email !== checked.email)
+        await waitOnSession(supabase.auth.refreshSession());
     } catch (error) {
       // Only a refusal ends a session.
       logFault('sessao', error);
     }
   }
 
+  async function restore() {
+    const session = await supabase.storedSession();
+    const kept = session && (await lerAgenda<Account>(accountCopy(session.user.id)));
+    // An event that came in the meantime is newer.
+    if (store.get().loading) setSession(session, kept?.dados);
+    syncPushToken();
+    void validarSessaoNoServidor();
+  }
+
   function start(): (() => void) | undefined {
     if (DEMO) return;
 
-    // The client's first event carries the stored session, or none when it cannot be read.
+    void restore();
     // Nothing is awaited in here, as the client waits for this callback in the middle of its own work.
     const { subscription } = supabase.auth.onAuthStateChange((event, session) => {
+      // The first event waits for a token refresh, which offline does not come.
+      if (event === 'INITIAL_SESSION') return;
       setSession(session);
-      if (event === 'INITIAL_SESSION' || event === 'SIGNED_IN' || event === 'SIGNED_OUT') syncPushToken();
-      if (event === 'INITIAL_SESSION' && session) void validarSessaoNoServidor();
+      if (event === 'SIGNED_IN' || event === 'SIGNED_OUT') syncPushToken();
     }).data;
 
     let lastCheckAt = Number.NEGATIVE_INFINITY;
@@ -130,5 +157,20 @@ export function createAuthStore() {
     return store.get().role;
   }
 
-  return { store, start, refreshRole };
+  async function refreshUser(): Promise<User | undefined> {
+    if (!DEMO) await validarSessaoNoServidor();
+    return store.get().session?.user;
+  }
+
+  async function signOut(): Promise<void> {
+    const { session, signOuts } = store.get();
+    update({ signOuts: signOuts + 1 });
+    await supabase.forgetSession();
+    // The servers are told in the background. Unlike `auth.signOut`, this cannot touch the next person's session.
+    if (session && !DEMO) void supabase.auth.admin.signOut(session.access_token);
+    void signOutOfGoogle();
+    await limparAgendaOffline();
+  }
+
+  return { store, start, actions: { refreshRole, refreshUser, signOut } };
 }

@@ -1,9 +1,8 @@
-import { limparAgendaOffline } from '@/core/agendaOffline';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { settings } from '@/core/settings';
 import { requestAppleIdToken } from '@/platform/signIn/appleSignIn';
-import { configureGoogleSignIn, requestGoogleIdToken, signOutOfGoogle } from '@/platform/signIn/googleSignIn';
+import { configureGoogleSignIn, requestGoogleIdToken } from '@/platform/signIn/googleSignIn';
 
 type RevisaoLojaRequest = { email: string; codigo: string };
 type RevisaoLojaReply = { token_hash?: string };
@@ -42,12 +41,4 @@ async function signInAsStoreReviewer(request: RevisaoLojaRequest): Promise<boole
 export async function verifyEmailOtp(email: string, code: string): Promise<void> {
   const { error } = await supabase.auth.verifyOtp({ email, token: code, type: 'email' });
   if (error && !(await signInAsStoreReviewer({ email, codigo: code }))) throw error;
-}
-
-export async function signOut(): Promise<void> {
-  await signOutOfGoogle();
-  const { error } = await supabase.auth.signOut();
-  // Offline with an expired token, the client reports an error and keeps the session.
-  if (error) await supabase.auth.signOut({ scope: 'local' });
-  await limparAgendaOffline();
 }

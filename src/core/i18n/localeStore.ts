@@ -28,15 +28,17 @@ export function createLocaleStore() {
   const store = createStore({ locale: DEFAULT_LOCALE, translators: DEFAULT_TRANSLATORS, pronta: false });
   let wanted: Locale | undefined;
 
-  async function show(locale: Locale) {
+  /** False when the catalogue could not be had, which only happens in a browser. */
+  async function show(locale: Locale): Promise<boolean> {
     wanted = locale;
     try {
       const catalogue = await loadCatalogue(locale);
       if (wanted === locale)
         store.set({ locale, translators: createTranslators(locale, catalogue), pronta: true });
+      return true;
     } catch (error) {
-      // Only a browser can fail to get a catalogue. It keeps the language that it has.
       console.warn('[i18n]', locale, messageOf(error));
+      return false;
     }
   }
 
@@ -49,12 +51,14 @@ export function createLocaleStore() {
     if (!escolhida) await alinharSentido(locale);
   }
 
-  function setLocale(locale: Locale) {
-    void show(locale);
+  async function setLocale(locale: Locale): Promise<boolean> {
+    if (!(await show(locale))) return false;
+    if (wanted !== locale) return true;
     void postJson('/api/locale', { locale } satisfies LocaleRequest);
     // Aligning may reload the app, which must then find the new choice.
     void storage.setItem(CHAVE_DA_LINGUA, locale).then(() => alinharSentido(locale));
     void registarCategoriaResponder(locale);
+    return true;
   }
 
   return { store, start, setLocale };

@@ -3,6 +3,6 @@ import type { DeclaredGender } from '@/rules/audience/publicoAlvo';
 
 /** Reports no failure: the booking is sent again afterwards, and its answer says whether this held. */
 export async function guardarGenero(genero: DeclaredGender): Promise<void> {
-  const { data } = await supabase.auth.getUser();
-  if (data.user) await supabase.from('profiles').update({ declared_gender: genero }).eq('id', data.user.id);
+  const user = (await supabase.storedSession())?.user;
+  if (user) await supabase.from('profiles').update({ declared_gender: genero }).eq('id', user.id);
 }

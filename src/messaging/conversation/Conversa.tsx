@@ -12,7 +12,6 @@ import { useNow } from '@/ui/activity/useNow';
 import { Carregando } from '@/ui/data/Carregando';
 import { ScreenError } from '@/ui/data/ScreenError';
 import { IconButton } from '@/ui/IconButton';
-import { Screen } from '@/ui/screen/Screen';
 import { TopBar } from '@/ui/screen/TopBar';
 import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
 import { Text } from '@/ui/Text';
@@ -28,15 +27,10 @@ import { useConversa } from './useConversa';
 /** Notifications lead here, outside any guarded area, so the screen asks for a sign-in itself. */
 export function Conversa() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { user, loading } = useAuth();
+  const { user } = useAuth();
 
   if (user) return <ConversaDe key={`${id}:${user.id}`} bookingId={id} userId={user.id} />;
-  if (!loading) return <Redirect href={loginCom(`/mensagens/${id}`)} />;
-  return (
-    <Screen scroll={false}>
-      <Carregando className="mt-16" />
-    </Screen>
-  );
+  return <Redirect href={loginCom(`/mensagens/${id}`)} />;
 }
 
 function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }) {

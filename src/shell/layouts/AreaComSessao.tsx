@@ -1,4 +1,4 @@
-import { Redirect, usePathname } from 'expo-router';
+import { Redirect, usePathname, useUnstableGlobalHref } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
@@ -9,6 +9,7 @@ import { SEPARADORES } from '@/core/navigation/transicoes';
 import { TabIcon } from '@/ui/icons/TabIcon';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { type Papel, SEPARADORES_DO_PAPEL } from '../bar/separadores';
+import { screenBoundary } from '../crash/screenBoundary';
 import { entrarDeNovo } from './entrarDeNovo';
 
 type Props = {
@@ -18,23 +19,24 @@ type Props = {
 };
 
 function PedirSessao({ area }: { area: Papel }) {
+  const endereco = useUnstableGlobalHref();
   const path = usePathname();
-  const [primeiro] = useState(path);
+  const [primeiro] = useState(endereco);
 
   // Once the redirect is under way the path is the sign-in screen's own, which must not become `next`.
   if (path === '/login') return null;
-  // On signing out the tabs unmount, and the path shrinks to the area's root.
+  // When a session is lost the tabs unmount, and the path shrinks to the area's root.
   const encolheu = path === `/${area}` && primeiro.startsWith(path);
-  return <Redirect href={loginCom(encolheu ? primeiro : path)} />;
+  return <Redirect href={loginCom(encolheu ? primeiro : endereco)} />;
 }
 
 /** A role's tab navigator. It asks for a session but not for the role: a therapist may book massages too. */
 export function AreaComSessao({ area, ecras }: Props) {
-  const { session, loading } = useAuth();
+  const { session } = useAuth();
   const { tokens } = useTheme();
   const t = useTranslations('tabs');
 
-  if (!loading && !session) return <PedirSessao area={area} />;
+  if (!session) return <PedirSessao area={area} />;
 
   function opcoes(ecra: string) {
     const rota = ecra === 'index' ? `/${area}` : `/${area}/${ecra}`;
@@ -52,6 +54,7 @@ export function AreaComSessao({ area, ecras }: Props) {
     <Tabs
       backBehavior="history"
       UNSTABLE_router={entrarDeNovo}
+      screenLayout={screenBoundary}
       tabBar={() => null}
       screenListeners={{ tabPress: mostrarBarra }}
       screenOptions={{ ...SEPARADORES, headerShown: false }}

@@ -2,6 +2,7 @@ import { DarkTheme, DefaultTheme, LocaleProvider, Stack, ThemeProvider } from 'e
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { PILHA } from '@/core/navigation/transicoes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { screenBoundary } from '../crash/screenBoundary';
 import { EcraDaConta } from './EcraDaConta';
 
 export function RootStack() {
@@ -17,7 +18,9 @@ export function RootStack() {
       <LocaleProvider direction={isRtl ? 'rtl' : 'ltr'}>
         <Stack
           screenOptions={PILHA}
-          screenLayout={({ route, children }) => <EcraDaConta nome={route.name}>{children}</EcraDaConta>}
+          screenLayout={({ route, children }) => (
+            <EcraDaConta nome={route.name}>{screenBoundary({ children })}</EcraDaConta>
+          )}
         >
           <Stack.Screen name="index" dangerouslySingular />
           <Stack.Screen name="login" />

@@ -15,11 +15,11 @@ import { useEscolhaDoPapel } from './useEscolhaDoPapel';
 
 export function EscolherPapel() {
   const t = useTranslations('auth.role');
-  const { session, loading, role, contaDaCasa } = useAuth();
+  const { session, role, contaDaCasa } = useAuth();
   const { pre, next } = useLocalSearchParams<{ pre?: string; next?: string }>();
   const escolha = useEscolhaDoPapel();
 
-  if (!loading && !session) return <Redirect href="/login" />;
+  if (!session) return <Redirect href="/login" />;
   if (contaDaCasa) return <Redirect href="/casa" />;
   // This is also how the screen ends after a successful choice.
   if (role) return <Redirect href={destinoDepoisDoPapel(next, role)} />;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
 import { hapticSelection } from '@/platform/haptics';
 import { LOCALE_LABELS, type Locale, READY_LOCALES } from '@/rules/locales';
 import { Icon } from '../icons/Icon';
@@ -14,6 +15,7 @@ import { Flag } from './Flag';
 /** The language button, and the sheet it opens. */
 export function LanguageSheet({ compact = false }: { compact?: boolean }) {
   const t = useTranslations('a11y');
+  const tComum = useTranslations('comum');
   const { tokens } = useTheme();
   const { locale, setLocale } = useLocaleControl();
   const [open, setOpen] = useState(false);
@@ -23,10 +25,10 @@ export function LanguageSheet({ compact = false }: { compact?: boolean }) {
     setOpen(true);
   }
 
-  function choose(code: Locale) {
+  async function choose(code: Locale) {
     hapticSelection();
-    void setLocale(code);
     setOpen(false);
+    if (!(await setLocale(code))) showAlert(tComum('erroCarregar'));
   }
 
   return (

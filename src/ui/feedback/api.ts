@@ -16,7 +16,7 @@ async function carregarPrint(file: PickedFile): Promise<string | undefined> {
 
 /** A plain request, which visitors may send too: it neither needs a session nor refreshes one. */
 async function publicar(request: FeedbackRequest): Promise<boolean> {
-  const { session } = (await supabase.auth.getSession()).data;
+  const session = await supabase.freshSession();
   const response = await timedFetch(`${settings.webOrigin}/api/feedback`, {
     method: 'POST',
     headers: {

@@ -1,5 +1,5 @@
 import { backend } from '@test/fakeBackend';
-import { MOCK_USER } from '@/core/auth/mockSession';
+import { MOCK_SESSION, MOCK_USER } from '@/core/auth/mockSession';
 import { supabase } from '@/core/backend/supabase';
 import { lerCheckin } from '../checkin/api';
 import { lerPainel } from '../dashboard/api';
@@ -31,7 +31,7 @@ it.each<[string, (id: string) => Promise<unknown>, string[]]>([
     [...DA_CONTA, ...DA_MONTRA, 'massagistas_por_link', 'massagista_stats_publicos'],
   ],
 ])('the %s fails with a read it cannot do without, and with no other', async (_, ler, esperadas) => {
-  jest.spyOn(supabase.auth, 'getUser').mockResolvedValue({ data: { user: MOCK_USER }, error: null });
+  jest.spyOn(supabase, 'storedSession').mockResolvedValue(MOCK_SESSION);
   const essenciais: string[] = [];
 
   for (const avariada of Object.keys(RESPOSTAS)) {

@@ -2,7 +2,7 @@ import { device } from '@test/device';
 import { backend } from '@test/fakeBackend';
 import { renderWithProviders } from '@test/renderWithProviders';
 import { act, screen } from '@testing-library/react-native';
-import { MOCK_USER } from '@/core/auth/mockSession';
+import { MOCK_SESSION } from '@/core/auth/mockSession';
 import { supabase } from '@/core/backend/supabase';
 import { CheckinDiarioCard } from './CheckinDiarioCard';
 
@@ -10,7 +10,7 @@ afterEach(() => jest.useRealTimers());
 
 test('an app left open overnight offers the new day’s check-in', async () => {
   jest.useFakeTimers({ now: new Date(2027, 2, 10, 22) });
-  jest.spyOn(supabase.auth, 'getUser').mockResolvedValue({ data: { user: MOCK_USER }, error: null });
+  jest.spyOn(supabase, 'storedSession').mockResolvedValue(MOCK_SESSION);
   backend.on('GET /rest/v1/premios_checkin', []);
   backend.on('GET /rest/v1/checkins_diarios', [{ dia: '2027-03-10' }]);
   await renderWithProviders(<CheckinDiarioCard />, { auth: { role: 'massagista' } });

@@ -1,3 +1,4 @@
+import { ApiError } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { numero } from '@/rules/money/numero';
@@ -24,9 +25,8 @@ async function lerSessoesDoPremio(id: string) {
 /** Rejects when any read fails: a partial answer would lose the streak or hide a prize. */
 export async function lerCheckin(): Promise<DadosDoCheckin> {
   if (WEB_PREVIEW) return CHECKIN_DE_AMOSTRA;
-  const { data, error } = await supabase.auth.getUser();
-  if (error) throw error;
-  const { user } = data;
+  const user = (await supabase.storedSession())?.user;
+  if (!user) throw new ApiError('check-in', { error: 'sem_sessao' });
 
   const hoje = diaDeCheckin(Date.now());
   const { data: premios } = await supabase

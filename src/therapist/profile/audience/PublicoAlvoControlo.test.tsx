@@ -1,7 +1,7 @@
 import { backend, type SentRequest, withStatus } from '@test/fakeBackend';
 import { renderWithProviders } from '@test/renderWithProviders';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { MOCK_USER } from '@/core/auth/mockSession';
+import { MOCK_SESSION } from '@/core/auth/mockSession';
 import { supabase } from '@/core/backend/supabase';
 import { PublicoAlvoControlo } from './PublicoAlvoControlo';
 
@@ -11,7 +11,7 @@ const VERIFICADA = { kycAprovado: true, temCertificadoVerificado: true, desativa
 const aceitar = () => screen.getByRole('switch', { name: 'Aceitar marcações' });
 
 beforeEach(async () => {
-  jest.spyOn(supabase.auth, 'getUser').mockResolvedValue({ data: { user: MOCK_USER }, error: null });
+  jest.spyOn(supabase, 'storedSession').mockResolvedValue(MOCK_SESSION);
   await renderWithProviders(
     <PublicoAlvoControlo inicial="fechado" antes="feminino" descobrivel confianca={VERIFICADA} />,
   );

@@ -11,7 +11,7 @@ import { memoriaDe, type Publico } from './publico';
 // Each write gives what the backend now holds, or null when it failed.
 
 async function idDoUtilizador(): Promise<string | undefined> {
-  return (await supabase.auth.getUser()).data.user?.id;
+  return (await supabase.storedSession())?.user.id;
 }
 
 function escrever<Colunas extends string>(userId: string, mudanca: Updates['profiles'], colunas: Colunas) {

@@ -1,0 +1,52 @@
+import { NetworkError } from '@/core/failures';
+import { timedFetch } from './timedFetch';
+
+const waiting = new Set<(error: unknown) => void>();
+let retryRefresh = () => {};
+
+/** Fails everything that is waiting on the session. */
+export function interruptWaiting(error: unknown): void {
+  for (const reject of waiting) reject(error);
+  waiting.clear();
+}
+
+/** For work that may need a token refresh: gives a stalled one another try, and rejects if that fails too. */
+export function waitOnSession<T>(work: Promise<T>): Promise<T> {
+  retryRefresh();
+  return new Promise((resolve, reject) => {
+    waiting.add(reject);
+    work.then(resolve, reject).finally(() => waiting.delete(reject));
+  });
+}
+
+/** A new session or a refusal, as opposed to an overloaded server or the page of a hotel's network. */
+const isVerdict = ({ status, headers }: Response) =>
+  status < 500 && status !== 429 && headers.get('Content-Type')?.includes('json');
+
+/**
+ * The auth client must never see a refresh fail for want of a network. It would retry for half a minute, then
+ * not try at all for a whole one, and take some failures for a refusal. So the refresh stalls here instead.
+ */
+async function refreshUntilVerdict(...request: Parameters<typeof fetch>): Promise<Response> {
+  for (;;) {
+    try {
+      const response = await timedFetch(...request);
+      if (isVerdict(response)) return response;
+      throw new NetworkError(new Error(`The token refresh got a ${response.status}`));
+    } catch (error) {
+      await new Promise<void>((resolve) => {
+        retryRefresh = resolve;
+        interruptWaiting(error);
+      });
+    }
+  }
+}
+
+/** The backend client's `fetch`. */
+export const sessionFetch: typeof fetch = (input, init) => {
+  const url = String(input);
+  if (url.endsWith('/auth/v1/token?grant_type=refresh_token')) return refreshUntilVerdict(input, init);
+  // The client applies this answer to whoever is signed in when it arrives, so a sign-out has to cut it off.
+  if (url.endsWith('/auth/v1/user')) return waitOnSession(timedFetch(input, init));
+  return timedFetch(input, init);
+};

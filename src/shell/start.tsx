@@ -1,0 +1,11 @@
+import '@expo/metro-runtime';
+import { App } from 'expo-router/build/qualified-entry';
+import { renderRootComponent } from 'expo-router/build/renderRootComponent';
+import { AppBoundary } from './crash/AppBoundary';
+
+// What `expo-router/entry` does, inside a boundary.
+renderRootComponent(() => (
+  <AppBoundary>
+    <App />
+  </AppBoundary>
+));
