@@ -3,6 +3,9 @@ export type SentRequest = { route: string; query: URLSearchParams; headers: Head
 /** A JSON body, a whole `Response`, or a function that gives either. One that throws is a network failure. */
 type Answer = ((request: SentRequest) => unknown) | object | string | number | boolean | null;
 
+const MAX_ROWS = 1000;
+const MAX_ADDRESS = 8192;
+
 const answers = new Map<string, Answer>();
 let requests: SentRequest[] = [];
 
@@ -22,6 +25,12 @@ export function offline(): never {
   throw new TypeError('Network request failed');
 }
 
+/** The rows that the database API would send: the range asked for, silently cut at its maximum. */
+function pageOf(rows: unknown[], query: URLSearchParams) {
+  const offset = Number(query.get('offset'));
+  return rows.slice(offset, offset + Math.min(Number(query.get('limit') ?? MAX_ROWS), MAX_ROWS));
+}
+
 globalThis.fetch = async (input, init) => {
   const url = new URL(String(input));
   const request = {
@@ -32,10 +41,13 @@ globalThis.fetch = async (input, init) => {
   };
   requests.push(request);
 
+  if (url.href.length > MAX_ADDRESS) return withStatus(414);
   if (!answers.has(request.route)) return withStatus(404, { message: `No answer for ${request.route}` });
   const answer = answers.get(request.route);
   const reply = typeof answer === 'function' ? await answer(request) : answer;
-  return reply instanceof Response ? reply.clone() : withStatus(200, reply);
+  if (reply instanceof Response) return reply.clone();
+  const isRows = Array.isArray(reply) && url.pathname.startsWith('/rest/');
+  return withStatus(200, isRows ? pageOf(reply, request.query) : reply);
 };
 
 beforeEach(() => {

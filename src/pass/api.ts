@@ -1,5 +1,6 @@
 import { apiFetch } from '@/core/backend/apiFetch';
 import { postJson } from '@/core/backend/postJson';
+import { batchesOf } from '@/core/backend/readAll';
 import { ApiError } from '@/core/backend/reply';
 import { recover } from '@/core/failures';
 import { definirResumoDoPasse } from '@/core/navigation/resumoDoPasse';
@@ -79,13 +80,16 @@ export async function lerChegadas(): Promise<Chegadas | null> {
   return (await ler<PasseChegadasReply>('chegadas', '/chegadas')).chegadas ?? null;
 }
 
-/** Empty on any failure. */
+/** Leaves out whoever could not be read. */
 export async function patamaresDosClientes(
   ids: readonly (string | null | undefined)[],
 ): Promise<PasseClientesReply> {
-  const unicos = [...new Set(ids.filter(Boolean))];
-  if (WEB_PREVIEW || unicos.length === 0) return {};
-  return (await lerSePuder<PasseClientesReply>(`/clientes?ids=${unicos.join(',')}`)) ?? {};
+  if (WEB_PREVIEW) return {};
+  const lotes = batchesOf(ids.flatMap((id) => id || []));
+  const replies = await Promise.all(
+    lotes.map((lote) => lerSePuder<PasseClientesReply>(`/clientes?ids=${lote.join(',')}`)),
+  );
+  return Object.assign({}, ...replies);
 }
 
 /** Null on any failure. */

@@ -1,6 +1,7 @@
-import type { PostgrestSingleResponse } from '@supabase/supabase-js';
 import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
+import { readAll, readPages } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { avisar } from '@/globe/diagnostico';
 import type { Zona } from '@/globe/zones/zona';
@@ -13,32 +14,39 @@ const COLUNAS_DA_MONTRA =
   'id, full_name, avatar_url, price_eur, avg_rating, review_count, services, service_mode, verified_certs';
 
 /** The globe does without what it could not read: a failure is a console line and null. */
-async function ouSemIsto<Dados>(falha: string, consulta: PromiseLike<PostgrestSingleResponse<Dados>>) {
-  const { data, error } = await consulta;
-  if (error) avisar(`${falha} (${error.message})`);
-  return data;
+function ouSemIsto<Dados>(falha: string, leitura: PromiseLike<Dados>) {
+  return leitura.then(undefined, (erro: Error) => {
+    avisar(`${falha} (${erro.message})`);
+    return null;
+  });
 }
 
 export async function lerGlobo(): Promise<LeiturasDoGlobo> {
   if (DEMO) return AMOSTRA_DO_GLOBO;
   const [pontos, montra, agenda] = await Promise.all([
-    ouSemIsto('pontos por ler', supabase.rpc('pontos_no_globo')),
-    ouSemIsto('montra por ler', supabase.from('massagistas_publicos').select(COLUNAS_DA_MONTRA)),
-    ouSemIsto('agenda por ler', supabase.rpc('agenda_no_globo')),
+    ouSemIsto('pontos por ler', readPages(supabase.rpc('pontos_no_globo'))),
+    ouSemIsto(
+      'montra por ler',
+      readAll(supabase.from('massagistas_publicos').select(COLUNAS_DA_MONTRA), 'id'),
+    ),
+    ouSemIsto('agenda por ler', readAll(supabase.rpc('agenda_no_globo'), 'massagista_id')),
   ]);
   return { pontos, montra, agenda };
 }
 
 export async function lerEstreias(): Promise<EstreiaRecente[] | null> {
   if (DEMO) return [];
-  return ouSemIsto('estreias por ler', supabase.rpc('estreias_no_globo', { dias: DIAS_DE_ESTREIA }));
+  return ouSemIsto(
+    'estreias por ler',
+    readPages(supabase.rpc('estreias_no_globo', { dias: DIAS_DE_ESTREIA })),
+  );
 }
 
 /** None when the read fails: adding a zone that turns out to be there already is no error. */
 export async function lerChaves(tabela: TabelaDeZonas): Promise<string[]> {
   if (DEMO) return [];
-  const { data } = await supabase.from(tabela).select('chave');
-  return data?.map(({ chave }) => chave) ?? [];
+  const zonas = await readAll(supabase.from(tabela).select('chave'), 'chave').catch(recover('zonas', []));
+  return zonas.map(({ chave }) => chave);
 }
 
 export async function juntarZona(tabela: TabelaDeZonas, linha: ZonaGuardada | AlertaZona): Promise<boolean> {
@@ -62,11 +70,13 @@ export function registarProcura(zona: Zona, servico: string | null, haviaGente: 
   registadas.add(procura);
   void ouSemIsto(
     'procura por registar',
-    supabase.rpc('registar_procura_no_globo', {
-      p_chave: zona.chave,
-      p_concelho: concelhoDaZona(zona),
-      p_servico: servico,
-      p_havia_gente: haviaGente,
-    }),
+    supabase
+      .rpc('registar_procura_no_globo', {
+        p_chave: zona.chave,
+        p_concelho: concelhoDaZona(zona),
+        p_servico: servico,
+        p_havia_gente: haviaGente,
+      })
+      .throwOnError(),
   );
 }

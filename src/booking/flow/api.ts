@@ -1,4 +1,5 @@
 import { postJson } from '@/core/backend/postJson';
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import { demoMarcar } from '@/marketplace/demo/marcacoes';
@@ -20,7 +21,11 @@ export async function lerDadosDaMarcacao(id: string): Promise<DadosDaMarcacao> {
       .select('weekday, start_time, end_time')
       .eq('massagista_id', id)
       .throwOnError(),
-    supabase.from('slots_ocupados').select('starts_at, duration_min').eq('massagista_id', id).throwOnError(),
+    readAll(
+      supabase.from('slots_ocupados').select('starts_at, duration_min').eq('massagista_id', id),
+      'starts_at',
+      'duration_min',
+    ),
     supabase
       .from('massagistas_por_link')
       .select('full_name, avatar_url, zone, travel_fee_eur, service_mode, calendar_theme')
@@ -28,7 +33,7 @@ export async function lerDadosDaMarcacao(id: string): Promise<DadosDaMarcacao> {
       .maybeSingle()
       .throwOnError(),
   ]);
-  return { services: services.data, windows: windows.data, busyList: busyList.data, m: m.data };
+  return { services: services.data, windows: windows.data, busyList, m: m.data };
 }
 
 type Gravada = Pick<Booking, 'resposta_ate' | 'price_eur' | 'travel_fee_eur'>;

@@ -1,4 +1,4 @@
-import { SectionList } from 'react-native';
+import { SectionList, View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBarraAoRolar } from '@/core/navigation/barra';
 import { useNow } from '@/ui/activity/useNow';
@@ -16,12 +16,7 @@ import { SemMarcacoes } from './SemMarcacoes';
 import type { Acoes } from './useAcoes';
 
 const RELOGIO_MS = 30_000;
-const COLUNA = {
-  gap: 12,
-  paddingHorizontal: SCREEN_GUTTER,
-  paddingTop: 4,
-  paddingBottom: RESPIRO_INFERIOR_PT,
-};
+const COLUNA = { paddingHorizontal: SCREEN_GUTTER, paddingTop: 4, paddingBottom: RESPIRO_INFERIOR_PT };
 
 interface ListaProps {
   marcacoes: Marcacao[];
@@ -46,18 +41,29 @@ export function ListaDasMarcacoes({ marcacoes, estado, acoes }: ListaProps) {
       stickySectionHeadersEnabled={false}
       {...WITH_INPUTS}
       refreshControl={refreshControl}
-      ListHeaderComponent={proxima && <ProximaSessao marcacao={proxima} agora={agora} />}
+      ListHeaderComponent={
+        proxima && (
+          <View className="pb-3">
+            <ProximaSessao marcacao={proxima} agora={agora} />
+          </View>
+        )
+      }
       ListEmptyComponent={<SemLista estado={estado} />}
       renderSectionHeader={({ section }) => (
         <Text
           role="heading"
           aria-level={2}
-          className="font-semibold text-primary-ink text-xs uppercase tracking-widest"
+          className="pb-3 font-semibold text-primary-ink text-xs uppercase tracking-widest"
         >
           {`${t(section.key)} · ${section.data.length}`}
         </Text>
       )}
-      renderItem={({ item }) => <CartaoDaMarcacao marcacao={item} agora={agora} acoes={acoes} />}
+      renderItem={({ item }) => (
+        <View className="pb-3">
+          <CartaoDaMarcacao marcacao={item} agora={agora} acoes={acoes} />
+        </View>
+      )}
+      renderSectionFooter={() => <View className="h-3" />}
     />
   );
 }

@@ -1,4 +1,6 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { demoMarcacoesCliente } from '@/marketplace/demo/marcacoes';
 import { COLUNAS, type DadosDasMarcacoes } from './marcacao';
@@ -8,16 +10,20 @@ export async function lerMarcacoes(clienteId: string | undefined): Promise<Dados
   if (!clienteId) return { rows: [], fichas: [] };
 
   const [rows, fichas] = await Promise.all([
-    supabase
-      .from('bookings_detalhe')
-      .select(COLUNAS)
-      .eq('cliente_id', clienteId)
-      .order('starts_at', { ascending: false })
-      .throwOnError(),
+    readAll(
+      supabase
+        .from('bookings_detalhe')
+        .select(COLUNAS)
+        .eq('cliente_id', clienteId)
+        .order('starts_at', { ascending: false }),
+      'id',
+    ),
     // The list is worth showing without these, so their failure is let pass.
-    supabase.from('booking_anamnese').select('booking_id').is('purged_at', null),
+    readAll(supabase.from('booking_anamnese').select('booking_id').is('purged_at', null), 'booking_id').catch(
+      recover('fichas', []),
+    ),
   ]);
-  return { rows: rows.data, fichas: (fichas.data ?? []).map((ficha) => ficha.booking_id) };
+  return { rows, fichas: fichas.map((ficha) => ficha.booking_id) };
 }
 
 export async function retirarFicha(bookingIds: string[]): Promise<boolean> {

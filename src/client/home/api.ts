@@ -1,4 +1,6 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { COLUNAS_DO_PAINEL, type DadosDoPainel, type Leituras, montarPainel } from './painel';
 
@@ -10,12 +12,17 @@ function lerTudo(userId: string) {
       .from('profiles')
       .select('full_name, avatar_url, declared_gender, name_confirmed_at, created_at')
       .eq('id', userId),
-    supabase.from('bookings_detalhe').select(COLUNAS_DO_PAINEL).eq('cliente_id', userId),
-    supabase
-      .from('reviews')
-      .select('recommend, author_id')
-      .eq('subject_id', userId)
-      .eq('author_role', 'massagista'),
+    readAll(supabase.from('bookings_detalhe').select(COLUNAS_DO_PAINEL).eq('cliente_id', userId), 'id').catch(
+      recover('painel', null),
+    ),
+    readAll(
+      supabase
+        .from('reviews')
+        .select('id, recommend, author_id')
+        .eq('subject_id', userId)
+        .eq('author_role', 'massagista'),
+      'id',
+    ).catch(recover('painel', null)),
   ]);
 }
 
@@ -29,8 +36,8 @@ export function criarLeitorDoPainel() {
     const antes = ultimas.get(userId) ?? NADA;
     const leituras = {
       perfis: perfis.data ?? antes.perfis,
-      marcacoes: marcacoes.data ?? antes.marcacoes,
-      avaliacoes: avaliacoes.data ?? antes.avaliacoes,
+      marcacoes: marcacoes ?? antes.marcacoes,
+      avaliacoes: avaliacoes ?? antes.avaliacoes,
     };
     ultimas.set(userId, leituras);
     return montarPainel(leituras);

@@ -62,12 +62,19 @@ function ListaDaProcura() {
         {...barra}
         data={resultado?.massagistas}
         keyExtractor={(m) => m.id}
-        renderItem={({ item }) => resultado && <Linha m={item} resultado={resultado} />}
+        renderItem={({ item }) =>
+          resultado && (
+            <View className="pb-4">
+              <Linha m={item} resultado={resultado} />
+            </View>
+          )
+        }
         ListHeaderComponent={topo}
+        ListHeaderComponentClassName="pb-4"
         ListEmptyComponent={<SemResultados procura={procura} controlo={controlo} />}
         refreshControl={refreshControl}
         {...WITH_INPUTS}
-        contentContainerClassName="gap-4 px-5 pt-5 pb-32"
+        contentContainerClassName="px-5 pt-5 pb-32"
       />
     </BareScreen>
   );

@@ -29,7 +29,7 @@ test('by distance the zone does not filter; the unranked and then the unavailabl
   const { massagistas } = await procurar(EM_BEJA, PONTO);
 
   expect(massagistas.map(({ id }) => id)).toEqual(['perto', 'longe', 'sem-lugar', 'ausente']);
-  expect(pedido()).toEqual({ select: '*' });
+  expect(pedido()).not.toHaveProperty('zone_norm');
 });
 
 test.each([
@@ -45,11 +45,11 @@ test.each([
 test.each([
   ['the distances cannot be read', PONTO],
   ['the zone is answered without a point', null],
-])('when %s, the zone filters and the rating orders', async (_, ponto) => {
+])('when %s, the zone filters', async (_, ponto) => {
   backend.on('GET /api/geo/zona', { lat: '38' });
 
   expect(await procurar(EM_BEJA, ponto)).toMatchObject({ porDistancia: false, ninguemPerto: null });
-  expect(pedido()).toMatchObject({ zone_norm: 'ilike.%beja%', order: 'avg_rating.desc.nullslast' });
+  expect(pedido()).toMatchObject({ zone_norm: 'ilike.%beja%' });
   expect(backend.sent(DISTANCIAS)).toHaveLength(ponto ? 1 : 0);
 });
 
@@ -61,3 +61,26 @@ test('a zone or an id cannot change its filter, and ids take the place of the zo
   expect(pedido()).toMatchObject({ id: 'in.("a","b\\")")' });
   expect(pedido()).not.toHaveProperty('zone_norm');
 });
+
+test.each([
+  ['rating', 'avg_rating', -1],
+  ['preco_asc', 'price_eur', 1],
+  ['preco_desc', 'price_eur', -1],
+] as const)(
+  '1,550 therapists asked for by id all come, with covers, in the order %s',
+  async (ordem, coluna, sentido) => {
+    const ids = Array.from({ length: 1550 }, (_, k) => String(k).padStart(36, '0'));
+    const pedidos = (filtro: string | null) => filtro?.match(/\d{36}/g) ?? [];
+    backend.on(LISTA, ({ query }) =>
+      pedidos(query.get('id')).map((id) => ({ id, [coluna]: Number(id) % 50 })),
+    );
+    backend.on('GET /rest/v1/massagista_fotos_publicas', ({ query }) =>
+      pedidos(query.get('massagista_id')).map((id) => ({ massagista_id: id, path: 'capa.jpg' })),
+    );
+
+    const { massagistas, covers } = await procurar({ ...EM_BEJA, ids, ordem }, null);
+    const valores = ids.map((id) => Number(id) % 50).sort((a, b) => sentido * (a - b));
+    expect(massagistas.map((m) => m[coluna])).toEqual(valores);
+    expect(Object.keys(covers)).toEqual(expect.arrayContaining(ids));
+  },
+);

@@ -1,6 +1,7 @@
 import { lerCapas, lerConcelho, lerPontoDaZona } from '@/client/search/api';
 import type { Coordenada, GeoConcelhoReply, MassagistaPorDistancia } from '@/client/search/geo';
 import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
+import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import type { MassagistaPublico } from '@/rules/records/massagista';
@@ -27,25 +28,25 @@ async function lerRanking({ lat, lng }: Coordenada): Promise<MassagistaPorDistan
   return data;
 }
 
-async function lerMassagistas(filtros: FiltrosDaLista, porDistancia: boolean): Promise<MassagistaPublico[]> {
-  const { zona, ids, servico, cert, genero, precoMin, precoMax, ordem } = filtros;
-  let query = supabase.from('massagistas_publicos').select('*');
+function lerMassagistas(filtros: FiltrosDaLista, porDistancia: boolean): Promise<MassagistaPublico[]> {
+  const { zona, ids, servico, cert, genero, precoMin, precoMax } = filtros;
+
+  function filtrados() {
+    let query = supabase.from('massagistas_publicos').select('*');
+    if (servico) query = query.contains('services', [servico]);
+    if (cert) query = query.contains('verified_certs', [cert]);
+    if (genero) query = query.eq('gender', genero);
+    if (precoMin) query = query.gte('price_eur', Number(precoMin));
+    if (precoMax) query = query.lte('price_eur', Number(precoMax));
+    return query;
+  }
 
   // With ids the zone is only their label: "Portugal" is in nobody's zone text.
-  if (ids) query = query.filter('id', 'in', listaDeValores(ids));
-  else if (zona && !porDistancia) query = query.ilike('zone_norm', padraoDaZona(zona));
-  if (servico) query = query.contains('services', [servico]);
-  if (cert) query = query.contains('verified_certs', [cert]);
-  if (genero) query = query.eq('gender', genero);
-  if (precoMin) query = query.gte('price_eur', Number(precoMin));
-  if (precoMax) query = query.lte('price_eur', Number(precoMax));
-
-  if (ordem === 'preco_asc' || ordem === 'preco_desc') {
-    query = query.order('price_eur', { ascending: ordem === 'preco_asc' });
-  } else if (!porDistancia) {
-    query = query.order('avg_rating', { ascending: false, nullsFirst: false });
-  }
-  return (await query.throwOnError()).data;
+  if (ids) return readByIds(ids, (lote) => filtrados().filter('id', 'in', listaDeValores(lote)), 'id');
+  return readAll(
+    zona && !porDistancia ? filtrados().ilike('zone_norm', padraoDaZona(zona)) : filtrados(),
+    'id',
+  );
 }
 
 async function lerNinguemPerto(ponto: Coordenada, km: number | null): Promise<InfoNinguemPerto> {
@@ -65,7 +66,7 @@ export async function procurar(
   const querDistancia = filtros.ordem === 'distancia';
   const ponto = querDistancia && (referencia ?? (filtros.zona ? await lerPontoDaZona(filtros.zona) : null));
   const ranking = ponto ? await lerRanking(ponto) : null;
-  const massagistas = ordenar(await lerMassagistas(filtros, !!ranking), ranking ?? []);
+  const massagistas = ordenar(await lerMassagistas(filtros, !!ranking), filtros.ordem, ranking);
 
   const longe = ranking && !temFiltros(filtros) && todosLonge(ranking);
   const [covers, ninguemPerto] = await Promise.all([

@@ -1,6 +1,7 @@
 import type { GeoConcelhoReply, MassagistaPorDistancia } from '@/client/search/geo';
 import { normalizeZone } from '@/rules/places/textoDaZona';
 import type { MassagistaPublico } from '@/rules/records/massagista';
+import type { OrdemDaProcura } from './filtros';
 
 const PERTO_ATE_KM = 25;
 const SEM_LUGAR = 1_000_000_000;
@@ -17,14 +18,24 @@ export type ResultadoDaProcura = {
   ninguemPerto: InfoNinguemPerto | null;
 };
 
-/** Unavailable therapists last; before that the order of `ranking`, and then the order given. */
-export function ordenar<Linha extends Pick<MassagistaPublico, 'id' | 'indisponivel_de_momento'>>(
-  linhas: readonly Linha[],
-  ranking: readonly { id: string }[],
-): Linha[] {
-  const lugares = new Map(ranking.map(({ id }, lugar) => [id, lugar]));
-  const lugar = ({ id }: Linha) => lugares.get(id) ?? SEM_LUGAR;
-  const indisponivel = (linha: Linha) => Number(linha.indisponivel_de_momento === true);
+/**
+ * Unavailable therapists last; before that by `ranking`, or without one by price or rating. The backend
+ * cannot do it, as the rows may come from several requests.
+ */
+export function ordenar(
+  linhas: readonly MassagistaPublico[],
+  ordem: OrdemDaProcura,
+  ranking: readonly { id: string }[] | null,
+): MassagistaPublico[] {
+  const lugares = new Map(ranking?.map(({ id }, lugar) => [id, lugar]));
+
+  function lugar({ id, price_eur, avg_rating }: MassagistaPublico): number {
+    if (ranking) return lugares.get(id) ?? SEM_LUGAR;
+    if (ordem === 'preco_asc') return price_eur ?? SEM_LUGAR;
+    return -((ordem === 'preco_desc' ? price_eur : avg_rating) ?? 0);
+  }
+
+  const indisponivel = (linha: MassagistaPublico) => Number(linha.indisponivel_de_momento === true);
   return [...linhas].sort((a, b) => indisponivel(a) - indisponivel(b) || lugar(a) - lugar(b));
 }
 

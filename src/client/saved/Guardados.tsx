@@ -26,7 +26,11 @@ export function Guardados() {
       <FlatList
         data={guardados.data?.massagistas}
         keyExtractor={(m) => m.id}
-        renderItem={({ item }) => <MassagistaCard m={item} cover={guardados.data?.covers[item.id]} />}
+        renderItem={({ item }) => (
+          <View className="pb-4">
+            <MassagistaCard m={item} cover={guardados.data?.covers[item.id]} />
+          </View>
+        )}
         ListEmptyComponent={
           <View>
             {whenLoaded(guardados, () => (
@@ -35,7 +39,7 @@ export function Guardados() {
           </View>
         }
         refreshControl={refreshControl}
-        contentContainerClassName="gap-4 px-5 pt-5 pb-32"
+        contentContainerClassName="px-5 pt-5 pb-32"
       />
     </BareScreen>
   );

@@ -1,4 +1,5 @@
 import { lerCapas } from '@/client/search/api';
+import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import { demoGuardados } from '@/marketplace/demo/massagistas';
@@ -9,14 +10,11 @@ type DadosDosGuardados = { massagistas: MassagistaPublico[]; covers: Record<stri
 export async function lerGuardados(): Promise<DadosDosGuardados> {
   if (DEMO) return demoGuardados();
   // The row rules leave only the user's own favourites.
-  const { data: favoritos } = await supabase.from('favorites').select('massagista_id').throwOnError();
-  if (favoritos.length === 0) return { massagistas: [], covers: {} };
-
-  const ids = favoritos.map((favorito) => favorito.massagista_id);
-  const { data: massagistas } = await supabase
-    .from('massagistas_por_link')
-    .select('*')
-    .in('id', ids)
-    .throwOnError();
+  const favoritos = await readAll(supabase.from('favorites').select('massagista_id'), 'massagista_id');
+  const massagistas = await readByIds(
+    favoritos.map((favorito) => favorito.massagista_id),
+    (lote) => supabase.from('massagistas_por_link').select('*').in('id', lote),
+    'id',
+  );
   return { massagistas, covers: await lerCapas(massagistas.map((m) => m.id)) };
 }

@@ -1,4 +1,5 @@
 import { getPublicJson } from '@/core/backend/postJson';
+import { readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { galleryUrl } from '@/core/files/bucketUrls';
@@ -21,14 +22,19 @@ export function lerConcelho({ lat, lng }: Coordenada): Promise<GeoConcelhoReply 
 
 /** The address of each therapist's oldest gallery photo, by id. */
 export async function lerCapas(ids: string[]): Promise<Record<string, string>> {
-  if (ids.length === 0) return {};
-  const { data } = await supabase
-    .from('massagista_fotos_publicas')
-    .select('massagista_id, path, created_at')
-    .in('massagista_id', ids)
-    .order('created_at');
+  const fotos = await readByIds(
+    ids,
+    (lote) =>
+      supabase
+        .from('massagista_fotos_publicas')
+        .select('massagista_id, path, created_at')
+        .in('massagista_id', lote)
+        .order('created_at'),
+    'massagista_id',
+    'path',
+  ).catch(recover('capas', []));
 
   const capas: Record<string, string> = {};
-  for (const { massagista_id, path } of data ?? []) capas[massagista_id] ??= galleryUrl(path);
+  for (const { massagista_id, path } of fotos) capas[massagista_id] ??= galleryUrl(path);
   return capas;
 }

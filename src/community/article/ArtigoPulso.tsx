@@ -10,14 +10,14 @@ import { useBusy } from '@/ui/data/useBusy';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { SectionTitle } from '@/ui/SectionTitle';
-import { Screen } from '@/ui/screen/Screen';
+import { BareScreen } from '@/ui/screen/BareScreen';
+import { ScreenList } from '@/ui/screen/ScreenList';
 import { TopBar } from '@/ui/screen/TopBar';
 import { Text } from '@/ui/Text';
 import { enviarAcao } from '../api';
 import { CaixaComentario } from '../kit/CaixaComentario';
 import { fmtHora } from '../kit/datas';
 import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
-import type { NoticiaComentarioPublico } from '../records';
 import { lerArtigo } from './api';
 import { Comentario } from './Comentario';
 import { emFios } from './conversa';
@@ -44,66 +44,70 @@ export function ArtigoPulso() {
       else setFalhou(true);
     });
 
+  const caixa = (noticiaId: string) =>
+    autenticado ? (
+      <View className="gap-2">
+        <CaixaComentario
+          valor={texto}
+          aoEscrever={escrever}
+          aoEnviar={() => comentar(noticiaId)}
+          ocupado={ocupado}
+          placeholder={t('comentarios.placeholder')}
+          rotuloEnviar={t('comentarios.enviar')}
+        />
+        <ErrorText>{falhou && t('comentarios.erro')}</ErrorText>
+      </View>
+    ) : (
+      <Text className="text-center text-muted text-sm">{t('comentarios.entraParaVer')}</Text>
+    );
+
   return (
-    <Screen
-      cabecalho={<TopBar title={t('kicker')} />}
-      aoRefrescar={estado.refresh}
-      aRefrescar={estado.refreshing}
-    >
+    <BareScreen>
+      <TopBar title={t('kicker')} />
       {whenLoaded(estado, ({ artigo, comentarios }) =>
         artigo ? (
-          <>
-            <TextoDoArtigo artigo={artigo} />
-            <Comentarios
-              comentarios={comentarios}
-              noticiaId={artigo.id}
-              autenticado={autenticado}
-              aoMudar={aoMudar}
-            />
-            {autenticado ? (
-              <View className="gap-2">
-                <CaixaComentario
-                  valor={texto}
-                  aoEscrever={escrever}
-                  aoEnviar={() => comentar(artigo.id)}
-                  ocupado={ocupado}
-                  placeholder={t('comentarios.placeholder')}
-                  rotuloEnviar={t('comentarios.enviar')}
+          <ScreenList
+            state={estado}
+            header={
+              <>
+                <TextoDoArtigo artigo={artigo} />
+                <TituloDosComentarios n={comentarios.length} />
+              </>
+            }
+            data={emFios(comentarios)}
+            renderItem={({ item: { topo, respostas } }) => (
+              <View className="pt-4">
+                <Comentario
+                  c={topo}
+                  respostas={respostas}
+                  noticiaId={artigo.id}
+                  autenticado={autenticado}
+                  quando={fmtHora}
+                  aoMudar={aoMudar}
                 />
-                <ErrorText>{falhou && t('comentarios.erro')}</ErrorText>
               </View>
-            ) : (
-              <Text className="text-center text-muted text-sm">{t('comentarios.entraParaVer')}</Text>
             )}
-          </>
+            footer={caixa(artigo.id)}
+          />
         ) : (
-          <EmptyHint icon="coracao" title={t('vazio.titulo')} body={t('vazio.corpo')} />
+          <View className="px-5 pt-6">
+            <EmptyHint icon="coracao" title={t('vazio.titulo')} body={t('vazio.corpo')} />
+          </View>
         ),
       )}
-    </Screen>
+    </BareScreen>
   );
 }
 
-interface ComentariosProps {
-  comentarios: NoticiaComentarioPublico[];
-  noticiaId: string;
-  autenticado: boolean;
-  aoMudar: AoMudar;
-}
-
-function Comentarios({ comentarios, ...comum }: ComentariosProps) {
+function TituloDosComentarios({ n }: { n: number }) {
   const t = useTranslations('comunidade.comentarios');
-  const fios = emFios(comentarios);
 
   return (
-    <View className="gap-4 border-line border-t pt-5">
-      <SectionTitle hint={fios.length === 0 ? t('semComentarios') : undefined}>
+    <View className="border-line border-t pt-5">
+      <SectionTitle hint={n === 0 ? t('semComentarios') : undefined}>
         {t('titulo')}
-        {fios.length > 0 && <Text className="text-muted text-sm">{`  ${comentarios.length}`}</Text>}
+        {n > 0 && <Text className="text-muted text-sm">{`  ${n}`}</Text>}
       </SectionTitle>
-      {fios.map(({ topo, respostas }) => (
-        <Comentario key={topo.id} c={topo} respostas={respostas} quando={fmtHora} {...comum} />
-      ))}
     </View>
   );
 }

@@ -1,9 +1,9 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { ArtigoPublico, NoticiaComentarioPublico } from '../records';
 import { MOCK_ARTIGO, MOCK_COMENTARIOS } from './samples';
-
-const COMENTARIOS_LIDOS = 200;
 
 type ArtigoComentado = { artigo: ArtigoPublico | null; comentarios: NoticiaComentarioPublico[] };
 
@@ -18,11 +18,9 @@ export async function lerArtigo(slug: string): Promise<ArtigoComentado> {
     .throwOnError();
   if (!artigo) return { artigo: null, comentarios: [] };
 
-  const { data } = await supabase
-    .from('noticia_comentarios_publicos')
-    .select()
-    .eq('noticia_id', artigo.id)
-    .order('created_at')
-    .limit(COMENTARIOS_LIDOS);
-  return { artigo, comentarios: data ?? [] };
+  const comentarios = await readAll(
+    supabase.from('noticia_comentarios_publicos').select().eq('noticia_id', artigo.id).order('created_at'),
+    'id',
+  ).catch(recover('comentarios', []));
+  return { artigo, comentarios };
 }

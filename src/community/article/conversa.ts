@@ -5,9 +5,10 @@ import type { NoticiaComentarioPublico } from '../records';
 export function emFios<C extends Pick<NoticiaComentarioPublico, 'id' | 'responde_a'>>(
   comentarios: readonly C[],
 ) {
-  return comentarios
-    .filter(({ responde_a }) => !responde_a)
-    .map((topo) => ({ topo, respostas: comentarios.filter(({ responde_a }) => responde_a === topo.id) }));
+  const fios = new Map<string, { id: string; topo: C; respostas: C[] }>();
+  for (const c of comentarios) if (!c.responde_a) fios.set(c.id, { id: c.id, topo: c, respostas: [] });
+  for (const c of comentarios) if (c.responde_a) fios.get(c.responde_a)?.respostas.push(c);
+  return [...fios.values()];
 }
 
 export function podeEditar(

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { IconButton } from '@/ui/IconButton';
 import { Pressable } from '@/ui/Pressable';
+import { useRowState } from '@/ui/screen/useRowState';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -26,7 +27,10 @@ interface EmotesBarraProps {
 export function EmotesBarra({ alvoTipo, alvoId, reacoes, minhas, podeReagir = true }: EmotesBarraProps) {
   const t = useTranslations('comunidade.emotes');
   const { tokens } = useTheme();
-  const [estado, setEstado] = useState<Reacoes>({ contagens: reacoes ?? {}, minhas: minhas ?? [] });
+  const [estado, setEstado] = useRowState<Reacoes>(`reacoes:${alvoId}`, {
+    contagens: reacoes ?? {},
+    minhas: minhas ?? [],
+  });
   const [aEscolher, setAEscolher] = useState(false);
 
   async function alternar(emote: string) {

@@ -4,11 +4,11 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { areaPessoal } from '@/therapist/profile/rotas';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
-import { Screen } from '@/ui/screen/Screen';
+import { BareScreen } from '@/ui/screen/BareScreen';
 import { TopBar } from '@/ui/screen/TopBar';
 import { BotaoDeEntrar, PrecisaDeVerificacao } from '../kit/Avisos';
 import { lerTopico } from './api';
-import { CabecaDoTopico } from './CabecaDoTopico';
+
 import { CaixaDeResposta } from './CaixaDeResposta';
 import { ListaDeRespostas } from './ListaDeRespostas';
 
@@ -25,22 +25,17 @@ export function TopicoNativo() {
   );
 
   return (
-    <Screen
-      cabecalho={<TopBar title={t('perguntas.voltar')} />}
-      aoRefrescar={estado.refresh}
-      aRefrescar={estado.refreshing}
-    >
+    <BareScreen>
+      <TopBar title={t('perguntas.voltar')} />
       {whenLoaded(estado, (dados) => (
-        <>
-          <CabecaDoTopico topico={dados.topico} podeVotar={dados.podeResponder} />
-          <ListaDeRespostas dados={dados} aoMudar={estado.revalidate} />
+        <ListaDeRespostas dados={dados} estado={estado}>
           {dados.podeResponder ? (
             <CaixaDeResposta topicoId={id} aoResponder={estado.revalidate} />
           ) : (
             emVezDaCaixa
           )}
-        </>
+        </ListaDeRespostas>
       ))}
-    </Screen>
+    </BareScreen>
   );
 }

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
+import { useRowState } from '@/ui/screen/useRowState';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -24,13 +24,15 @@ const LINHA = 'h-8 flex-row items-center gap-1.5 self-start';
 export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: VotoProps) {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
-  const [inicial] = useState({ meu: jaVotei, n: votos });
-  const { value, busy, change } = useOptimisticValue(inicial);
+  const [guardado, guardar] = useRowState(`voto:${alvoId}`, { meu: jaVotei, n: votos });
+  const { value, busy, change } = useOptimisticValue(guardado);
   const { meu, n } = value;
   const aceso = meu && podeVotar;
 
-  const alternar = () =>
-    change({ meu: !meu, n: meu ? n - 1 : n + 1 }, async () => (await votar({ alvoTipo, alvoId })).ok);
+  async function alternar() {
+    const voto = { meu: !meu, n: meu ? n - 1 : n + 1 };
+    if (await change(voto, async () => (await votar({ alvoTipo, alvoId })).ok)) guardar(() => voto);
+  }
 
   const conteudo = (
     <>

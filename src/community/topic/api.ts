@@ -1,4 +1,5 @@
 import { postJson } from '@/core/backend/postJson';
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -15,14 +16,12 @@ import { MOCK_TOPICO } from './samples';
 
 export async function lerTopico(id: string, userId: string | undefined): Promise<DadosDoTopico> {
   if (WEB_PREVIEW) return MOCK_TOPICO;
-  const [{ data: topico }, { data: respostas }] = await Promise.all([
+  const [{ data: topico }, respostas] = await Promise.all([
     supabase.from('comunidade_topicos_publicos').select().eq('id', id).single().throwOnError(),
-    supabase
-      .from('comunidade_respostas_publicas')
-      .select()
-      .eq('topico_id', id)
-      .order('created_at')
-      .throwOnError(),
+    readAll(
+      supabase.from('comunidade_respostas_publicas').select().eq('topico_id', id).order('created_at'),
+      'id',
+    ),
   ]);
   const podeResponder =
     userId !== undefined &&

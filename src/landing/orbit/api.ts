@@ -1,3 +1,4 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { DEMO } from '@/core/settings';
@@ -9,12 +10,7 @@ const ROSTOS_COLUNAS = 'id, slug, full_name, avatar_url, zone';
 // No limit: it would always leave the same therapists out of the draw.
 async function lerLinhas(): Promise<readonly LinhaDeRosto[]> {
   if (DEMO) return DEMO_MASSAGISTAS;
-  const { data } = await supabase
-    .from('massagistas_publicos')
-    .select(ROSTOS_COLUNAS)
-    .not('slug', 'is', null)
-    .throwOnError();
-  return data;
+  return readAll(supabase.from('massagistas_publicos').select(ROSTOS_COLUNAS).not('slug', 'is', null), 'id');
 }
 
 export async function lerRostos(): Promise<Rosto[]> {

@@ -1,6 +1,6 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
-import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -66,12 +66,8 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
       {!aCarregar && !abertura.error && (
         <>
           {aberta && <MarcacaoDaConversa bookingId={bookingId} abertura={aberta} agora={agora} />}
-          <PresoAoFim>
-            {mensagens ? (
-              <Mensagens mensagens={mensagens} userId={userId} nomeDoOutro={nome} hoje={hojeYmd(agora)} />
-            ) : (
-              <ScreenError onRetry={relerMensagens} />
-            )}
+          <Mensagens mensagens={mensagens ?? []} userId={userId} nomeDoOutro={nome} hoje={hojeYmd(agora)}>
+            {!mensagens && <ScreenError onRetry={relerMensagens} />}
             {mensagens?.length === 0 && (
               <Text className="px-6 py-10 text-center text-muted text-sm">
                 {t(portao === 'aberto' ? 'mensagens.conversa.vazio' : 'mensagens.vazioFechadoBody')}
@@ -87,7 +83,7 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
                 agora={agora}
               />
             )}
-          </PresoAoFim>
+          </Mensagens>
           <PeDaConversa portao={portao} bloqueado={bloqueado}>
             <Compositor bookingId={bookingId} aoEnviar={relerMensagens} />
           </PeDaConversa>
@@ -102,25 +98,5 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
         aoDenunciar={(reason, details) => denunciar(bookingId, reason, details)}
       />
     </View>
-  );
-}
-
-/** Not a virtual list: one changes size as it scrolls, which would throw a reader back to the end. */
-function PresoAoFim({ children }: { children: ReactNode }) {
-  const rolo = useRef<ComponentRef<typeof ScrollView>>(null);
-  const irAoFim = () => rolo.current?.scrollToEnd({ animated: false });
-
-  return (
-    <ScrollView
-      ref={rolo}
-      tabIndex={0}
-      className="flex-1"
-      contentContainerClassName="gap-1.5 px-4 pt-1 pb-4"
-      keyboardShouldPersistTaps="handled"
-      onContentSizeChange={irAoFim}
-      onLayout={irAoFim}
-    >
-      {children}
-    </ScrollView>
   );
 }

@@ -1,10 +1,12 @@
 import { postJson } from '@/core/backend/postJson';
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import { demoConversa } from '@/marketplace/demo/conversa';
 import { lerBloqueio } from '../options/api';
 import { type OutraParte, outraParte } from '../partes';
 import type { Message, MessageSendReply, MessageSendRequest } from '../records';
+import { comALeitura } from './itens';
 import type { ResumoDaMarcacao } from './resumo';
 
 export type AberturaDaConversa = {
@@ -14,6 +16,7 @@ export type AberturaDaConversa = {
   bloqueado: boolean;
 };
 
+const ULTIMAS_MENSAGENS = 20;
 const COLUNAS =
   'massagista_id, cliente_id, massagista_nome, cliente_nome, service, starts_at, status, payment_status, location, duration_min, release_requested_at, created_at, kind, resposta_ate';
 
@@ -50,15 +53,27 @@ export async function abrirConversa(bookingId: string, userId: string): Promise<
   };
 }
 
+const mensagensDe = (bookingId: string) =>
+  supabase.from('messages').select('id, sender_id, body, created_at').eq('booking_id', bookingId);
+
 export async function lerMensagens(bookingId: string): Promise<Message[]> {
   if (DEMO) return demoConversa().msgs;
-  const { data } = await supabase
-    .from('messages')
-    .select('id, sender_id, body, created_at')
-    .eq('booking_id', bookingId)
-    .order('created_at')
+  return readAll(mensagensDe(bookingId).order('created_at'), 'id');
+}
+
+/** Reads only the latest messages, unless so many have come that those do not reach back to the shown ones. */
+export async function porMensagensEmDia(bookingId: string, mostradas: Message[]): Promise<Message[]> {
+  if (DEMO) return mostradas;
+  const { data } = await mensagensDe(bookingId)
+    .order('created_at', { ascending: false })
+    .order('id', { ascending: false })
+    .limit(ULTIMAS_MENSAGENS)
     .throwOnError();
-  return data;
+  const ultimas = data.reverse();
+  const desde =
+    ultimas.length < ULTIMAS_MENSAGENS ? 0 : mostradas.findIndex(({ id }) => id === ultimas[0]?.id);
+  if (desde < 0) return lerMensagens(bookingId);
+  return comALeitura(mostradas, [...mostradas.slice(0, desde), ...ultimas]);
 }
 
 /** A refusal's code is a whole message key. */

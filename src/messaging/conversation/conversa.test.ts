@@ -18,7 +18,6 @@ test('a read with nothing new leaves the shown list untouched', () => {
   const mostradas = [mensagem('a')];
   expect(comALeitura(mostradas, [mensagem('a')])).toBe(mostradas);
   expect(comALeitura(mostradas, [mensagem('b')])).toEqual([mensagem('b')]);
-  expect(comALeitura(null, [])).toEqual([]);
 });
 
 test('the card hides the payout queue from the client, and shows a lapsed flash booking as such', () => {

@@ -1,12 +1,8 @@
-import { useState } from 'react';
-import { logFault } from '@/core/failures';
 import { usePolling } from '@/ui/activity/usePolling';
 import { useAsync } from '@/ui/data/useAsync';
 import { lerCarimbos } from '../checkin/api';
 import { guardarBloqueio } from '../options/api';
-import type { Message } from '../records';
-import { abrirConversa, lerMensagens } from './api';
-import { comALeitura } from './itens';
+import { abrirConversa, lerMensagens, porMensagensEmDia } from './api';
 
 const POLL_MS = 4000;
 
@@ -14,24 +10,15 @@ const POLL_MS = 4000;
 export function useConversa(bookingId: string, userId: string) {
   const abertura = useAsync(() => abrirConversa(bookingId, userId), [bookingId, userId]);
   const carimbos = useAsync(() => lerCarimbos(bookingId), [bookingId]);
-  const [mensagens, setMensagens] = useState<Message[] | null>(null);
-  const [leituraFalhou, setLeituraFalhou] = useState(false);
+  const mensagens = useAsync(() => lerMensagens(bookingId), [bookingId]);
 
-  const relerMensagens = () =>
-    lerMensagens(bookingId).then(
-      (lidas) => setMensagens((mostradas) => comALeitura(mostradas, lidas)),
-      (error) => {
-        logFault('conversa', error);
-        setLeituraFalhou(true);
-      },
-    );
-  usePolling(relerMensagens, POLL_MS, { immediate: true, always: true });
+  const relerMensagens = () => mensagens.catchUp((mostradas) => porMensagensEmDia(bookingId, mostradas));
+  usePolling(relerMensagens, POLL_MS, { always: true });
 
   function reabrir() {
     abertura.reload();
     carimbos.reload();
-    setLeituraFalhou(false);
-    void relerMensagens();
+    mensagens.reload();
   }
 
   async function mudarBloqueio(bloqueado: boolean) {
@@ -48,8 +35,8 @@ export function useConversa(bookingId: string, userId: string) {
     abertura,
     carimbos,
     /** Null until a read has succeeded. */
-    mensagens,
-    aCarregar: abertura.loading || carimbos.loading || (!mensagens && !leituraFalhou),
+    mensagens: mensagens.data,
+    aCarregar: abertura.loading || carimbos.loading || mensagens.loading,
     relerMensagens,
     reabrir,
     mudarBloqueio,

@@ -35,9 +35,13 @@ export function ListaDeConversas() {
     <FlatList
       {...barra}
       className="flex-1"
-      contentContainerClassName={cn('gap-2 px-5 pt-4', RESPIRO_INFERIOR)}
+      contentContainerClassName={cn('px-5 pt-4', RESPIRO_INFERIOR)}
       data={conversas.data ?? []}
-      renderItem={({ item }) => <LinhaDaConversa conversa={item} userId={userId} />}
+      renderItem={({ item }) => (
+        <View className="pb-2">
+          <LinhaDaConversa conversa={item} userId={userId} />
+        </View>
+      )}
       ListEmptyComponent={
         <View>
           {whenLoaded(conversas, () => (

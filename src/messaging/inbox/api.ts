@@ -1,3 +1,4 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { PAGAMENTOS_COM_CONVERSA } from '@/rules/bookings/portao';
@@ -10,15 +11,16 @@ export type ConversaNaLista = Partes &
 /** The user's bookings that have a conversation, on either side, the latest session first. */
 export async function lerConversas(userId: string | undefined): Promise<ConversaNaLista[]> {
   if (WEB_PREVIEW || !userId) return [];
-  const { data } = await supabase
-    .from('bookings_detalhe')
-    .select(
-      'id, service, status, cliente_id, massagista_id, cliente_nome, massagista_nome, massagista_avatar',
-    )
-    .or(`cliente_id.eq.${userId},massagista_id.eq.${userId}`)
-    .not('status', 'in', '(declined,cancelled)')
-    .in('payment_status', PAGAMENTOS_COM_CONVERSA)
-    .order('starts_at', { ascending: false })
-    .throwOnError();
-  return data;
+  return readAll(
+    supabase
+      .from('bookings_detalhe')
+      .select(
+        'id, service, status, cliente_id, massagista_id, cliente_nome, massagista_nome, massagista_avatar',
+      )
+      .or(`cliente_id.eq.${userId},massagista_id.eq.${userId}`)
+      .not('status', 'in', '(declined,cancelled)')
+      .in('payment_status', PAGAMENTOS_COM_CONVERSA)
+      .order('starts_at', { ascending: false }),
+    'id',
+  );
 }

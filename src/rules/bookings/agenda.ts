@@ -4,7 +4,6 @@ import { ymdDaSessao } from '@/rules/time/relogio';
 
 const MESES_ANTES = 6;
 const MESES_DEPOIS = 12;
-const LIMITE_DE_LINHAS = 2000;
 
 export function contaNaAgenda(status: BookingStatus): boolean {
   return status !== 'cancelled' && status !== 'declined';
@@ -27,7 +26,7 @@ export function agruparPorDia<T extends Pick<Booking, 'status' | 'starts_at'>>(
 /** The range of `starts_at` that the therapist's agenda reads: `desde` included, `ate` not. */
 export function janelaDeConsulta(now = new Date()) {
   const inicioDoMes = (meses: number) => new Date(now.getFullYear(), now.getMonth() + meses, 1).toISOString();
-  return { desde: inicioDoMes(-MESES_ANTES), ate: inicioDoMes(MESES_DEPOIS), limite: LIMITE_DE_LINHAS };
+  return { desde: inicioDoMes(-MESES_ANTES), ate: inicioDoMes(MESES_DEPOIS) };
 }
 
 type Sessao = Pick<Booking, 'status' | 'payment_status' | 'price_eur'> &

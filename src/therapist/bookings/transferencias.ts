@@ -1,11 +1,12 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { COLUNAS_TRANSFERENCIA } from '@/rules/wallet/dinheiro';
 
 /** Null when the read fails: the screens then show estimates. */
-export async function lerTransferencias(massagistaId: string) {
-  const { data } = await supabase
-    .from('booking_transfers')
-    .select(COLUNAS_TRANSFERENCIA)
-    .eq('massagista_id', massagistaId);
-  return data;
+export function lerTransferencias(massagistaId: string) {
+  return readAll(
+    supabase.from('booking_transfers').select(COLUNAS_TRANSFERENCIA).eq('massagista_id', massagistaId),
+    'booking_id',
+  ).catch(recover('transferencias', null));
 }

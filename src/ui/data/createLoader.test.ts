@@ -84,3 +84,16 @@ test('a slow silent load does not bring back what a later one replaced', async (
   await loader.answer(1, 'one waiting');
   expect(loader.state()).toEqual(showing('none waiting'));
 });
+
+test('catching up builds on what is shown, and waits out a whole load', async () => {
+  const loader = setUp();
+  const withMore = async (shown: string) => `${shown}+`;
+  await loader.answer(0, 'a');
+  await loader.catchUp(withMore);
+  expect(loader.state()).toEqual(showing('a+'));
+
+  void loader.refresh();
+  await loader.catchUp(withMore);
+  await loader.answer(1, 'b');
+  expect(loader.state()).toEqual(showing('b'));
+});

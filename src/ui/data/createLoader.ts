@@ -43,9 +43,9 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
   }
 
   /** A failure changes nothing here: what is on screen is better than an error. */
-  async function load(from: Source<T>, turn: number) {
+  async function load(from: Source<T>, turn: number, read = from.read) {
     try {
-      const data = await from.read();
+      const data = await read();
       if (from !== source || turn < lastShown) return;
       lastShown = turn;
       update({ data, error: false, offline: false, loading: state.loading && turn < lastVisible });
@@ -76,6 +76,13 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
     if (source) await load(source, ++lastAsked);
   }
 
+  async function catchUp(read: (shown: T) => PromiseLike<T>) {
+    const { data, loading, refreshing } = state;
+    // A whole load that is on its way must not be overtaken by one that builds on older data.
+    if (!source || loading || refreshing) return;
+    await load(source, ++lastAsked, data === null ? source.read : () => read(data));
+  }
+
   async function refresh() {
     refreshes += 1;
     update({ refreshing: true });
@@ -103,6 +110,8 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
       refresh,
       /** Like `refresh`, without the indicator: for polling and live updates. */
       revalidate,
+      /** Like `revalidate`, for a long history: `read` fetches only what may have changed in what is shown. */
+      catchUp,
       /** Changes the loaded data in place, as an optimistic write does. */
       mutate(change: (data: T) => T): void {
         if (state.data !== null) update({ data: change(state.data) });

@@ -1,3 +1,4 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { numero } from '@/rules/money/numero';
@@ -9,11 +10,13 @@ export async function lerPedidosAbertos(userId: string | undefined): Promise<Car
   if (WEB_PREVIEW || !userId) return { requests: [], precos: {}, travelFee: 0 };
   const [perfil, pedidos, menu] = await Promise.all([
     supabase.from('profiles').select('travel_fee_eur').eq('id', userId).single().throwOnError(),
-    supabase
-      .from('flash_requests_sentinela')
-      .select('id, zone, service, duration_min, location, note, created_at, prefer_until, sou_preferido')
-      .order('created_at', { ascending: false })
-      .throwOnError(),
+    readAll(
+      supabase
+        .from('flash_requests_sentinela')
+        .select('id, zone, service, duration_min, location, note, created_at, prefer_until, sou_preferido')
+        .order('created_at', { ascending: false }),
+      'id',
+    ),
     supabase
       .from('massagista_services')
       .select('service, duration_min, price_eur')
@@ -21,7 +24,7 @@ export async function lerPedidosAbertos(userId: string | undefined): Promise<Car
       .throwOnError(),
   ]);
   return {
-    requests: pedidos.data,
+    requests: pedidos,
     precos: Object.fromEntries(menu.data.map((item) => [chaveDoPreco(item), numero(item.price_eur)])),
     travelFee: numero(perfil.data.travel_fee_eur),
   };

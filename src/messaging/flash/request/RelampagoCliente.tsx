@@ -14,7 +14,7 @@ import { TopBar } from '@/ui/screen/TopBar';
 import { Text } from '@/ui/Text';
 import { CabecalhoDoRelampago } from '../CabecalhoDoRelampago';
 import { useAgora } from '../useAgora';
-import { cancelarPedido, lerOsMeusPedidos } from './api';
+import { cancelarPedido, lerOsMeusPedidos, porPedidosEmDia } from './api';
 import { CartaoDoMeuPedido } from './CartaoDoMeuPedido';
 import { FormularioDoRelampago } from './FormularioDoRelampago';
 import { emCurso } from './pedidos';
@@ -33,7 +33,8 @@ export function RelampagoCliente() {
   const pedidos = leitura.data?.pedidos;
   // A failed reload may hide the request that was just published.
   const aEsperar = (publicado && leitura.error) || !!pedidos?.some((pedido) => emCurso(pedido, agora));
-  usePolling(leitura.revalidate, POLL_MS, { enabled: aEsperar, always: true });
+  const porEmDia = () => leitura.catchUp((mostrada) => porPedidosEmDia(userId, mostrada));
+  usePolling(porEmDia, POLL_MS, { enabled: aEsperar, always: true });
 
   function aoPublicar() {
     setPublicado(true);

@@ -1,42 +1,58 @@
 import { postJson } from '@/core/backend/postJson';
+import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { broadcastFlashUpdate } from '../broadcastFlashUpdate';
 import type { FlashPedidoReply, FlashPedidoRequest, SentinelaPublico } from '../records';
-import type { MarcacaoDoPedido, PedidoDoCliente } from './pedidos';
+import { emCurso, type MarcacaoDoPedido, type PedidoDoCliente } from './pedidos';
 
 type Leitura = { pedidos: PedidoDoCliente[]; sentinelas: SentinelaPublico[]; lidaEm: number };
 
-async function lerMarcacoes(ids: string[]): Promise<MarcacaoDoPedido[]> {
-  if (ids.length === 0) return [];
-  const { data } = await supabase
-    .from('bookings_detalhe')
-    .select('id, massagista_nome, status, payment_status, location, created_at')
-    .in('id', ids)
-    .throwOnError();
-  return data;
+function lerMarcacoes(ids: string[]): Promise<MarcacaoDoPedido[]> {
+  const colunas = 'id, massagista_nome, status, payment_status, location, created_at';
+  return readByIds(ids, (lote) => supabase.from('bookings_detalhe').select(colunas).in('id', lote), 'id');
 }
 
 /** The client's requests with their bookings, and whoever is on watch, which alone may fail unnoticed. */
-export async function lerOsMeusPedidos(userId: string | undefined): Promise<Leitura> {
+export async function lerOsMeusPedidos(userId: string | undefined, desde = '-infinity'): Promise<Leitura> {
   if (WEB_PREVIEW || !userId) return { pedidos: [], sentinelas: [], lidaEm: Date.now() };
-  const [{ data: pedidos }, { data: sentinelas }] = await Promise.all([
-    supabase
-      .from('flash_requests')
-      .select('id, zone, service, duration_min, location, status, created_at, expires_at, matched_booking_id')
-      .eq('cliente_id', userId)
-      .order('created_at', { ascending: false })
-      .throwOnError(),
-    supabase.from('sentinelas_publicos').select('id, full_name, zone, avg_rating').order('full_name'),
+  const [pedidos, sentinelas] = await Promise.all([
+    readAll(
+      supabase
+        .from('flash_requests')
+        .select(
+          'id, zone, service, duration_min, location, status, created_at, expires_at, matched_booking_id',
+        )
+        .eq('cliente_id', userId)
+        .gte('created_at', desde)
+        .order('created_at', { ascending: false }),
+      'id',
+    ),
+    readAll(
+      supabase.from('sentinelas_publicos').select('id, full_name, zone, avg_rating').order('full_name'),
+      'id',
+    ).catch(recover('sentinelas', [])),
   ]);
   const marcacoes = await lerMarcacoes(pedidos.flatMap((pedido) => pedido.matched_booking_id ?? []));
   const porId = new Map(marcacoes.map((marcacao) => [marcacao.id, marcacao]));
 
   return {
     pedidos: pedidos.map((pedido) => ({ ...pedido, marcacao: porId.get(pedido.matched_booking_id ?? '') })),
-    sentinelas: sentinelas ?? [],
+    sentinelas,
     lidaEm: Date.now(),
   };
+}
+
+/** Reads again from the oldest request that can still change by itself, and keeps the history before it. */
+export async function porPedidosEmDia(
+  userId: string | undefined,
+  { pedidos, lidaEm }: Leitura,
+): Promise<Leitura> {
+  const desde = pedidos.findLast((pedido) => emCurso(pedido, lidaEm)) ?? pedidos[0];
+  const nova = await lerOsMeusPedidos(userId, desde?.created_at);
+  const relidos = new Set(nova.pedidos.map(({ id }) => id));
+  return { ...nova, pedidos: [...nova.pedidos, ...pedidos.filter(({ id }) => !relidos.has(id))] };
 }
 
 export function publicarPedido(request: FlashPedidoRequest): Promise<FlashPedidoReply> {

@@ -1,3 +1,4 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import { janelaDeConsulta } from '@/rules/bookings/agenda';
@@ -14,26 +15,28 @@ const SEM_DATAS: DatasDaMarcacao = { released_at: null, release_requested_at: nu
 export async function lerAgendaDoMassagista(userId: string | undefined): Promise<DadosDaAgenda> {
   if (WEB_PREVIEW || !userId) return { marcacoes: [], janelas: new Map() };
 
-  const { desde, ate, limite } = janelaDeConsulta();
+  const { desde, ate } = janelaDeConsulta();
   const [linhas, datas, horario, transferencias] = await Promise.all([
-    supabase
-      .from('bookings_detalhe')
-      .select(COLUNAS)
-      .eq('massagista_id', userId)
-      .gte('starts_at', desde)
-      .lt('starts_at', ate)
-      .order('starts_at')
-      .limit(limite)
-      .throwOnError(),
-    supabase
-      .from('bookings')
-      .select('id, released_at, release_requested_at, resposta_ate')
-      .eq('massagista_id', userId)
-      .gte('starts_at', desde)
-      .lt('starts_at', ate)
-      .order('starts_at')
-      .limit(limite)
-      .throwOnError(),
+    readAll(
+      supabase
+        .from('bookings_detalhe')
+        .select(COLUNAS)
+        .eq('massagista_id', userId)
+        .gte('starts_at', desde)
+        .lt('starts_at', ate)
+        .order('starts_at'),
+      'id',
+    ),
+    readAll(
+      supabase
+        .from('bookings')
+        .select('id, released_at, release_requested_at, resposta_ate')
+        .eq('massagista_id', userId)
+        .gte('starts_at', desde)
+        .lt('starts_at', ate)
+        .order('starts_at'),
+      'id',
+    ),
     supabase
       .from('availability')
       .select('weekday, start_time, end_time')
@@ -42,7 +45,7 @@ export async function lerAgendaDoMassagista(userId: string | undefined): Promise
     lerTransferencias(userId),
   ]);
 
-  const datasDe = new Map(datas.data.map((row) => [row.id, row]));
-  const marcacoes = linhas.data.map((linha) => ({ ...linha, ...(datasDe.get(linha.id) ?? SEM_DATAS) }));
+  const datasDe = new Map(datas.map((row) => [row.id, row]));
+  const marcacoes = linhas.map((linha) => ({ ...linha, ...(datasDe.get(linha.id) ?? SEM_DATAS) }));
   return { marcacoes: comTransferencias(marcacoes, transferencias), janelas: janelasPorDia(horario.data) };
 }

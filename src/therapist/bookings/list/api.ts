@@ -1,4 +1,6 @@
+import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
+
 import { DEMO } from '@/core/settings';
 import { seDesloca } from '@/rules/records/booking';
 import { comTransferencias } from '@/rules/wallet/dinheiro';
@@ -15,21 +17,26 @@ export async function lerMarcacoesDoMassagista(userId: string | undefined): Prom
   if (!userId) return { rows: [], ledger: [] };
 
   const [marcacoes, ledger, transferencias] = await Promise.all([
-    supabase
-      .from('bookings_detalhe')
-      .select(COLUNAS)
-      .eq('massagista_id', userId)
-      .order('starts_at', { ascending: false })
-      .throwOnError(),
-    supabase
-      .from('massagista_ledger')
-      .select('id, booking_id, amount_cents, reason, contested_at, contest_reason, resolution')
-      .is('applied_booking_id', null)
-      .throwOnError(),
+    readAll(
+      supabase
+        .from('bookings_detalhe')
+        .select(COLUNAS)
+        .eq('massagista_id', userId)
+        .order('starts_at', { ascending: false }),
+      'id',
+    ),
+    readAll(
+      supabase
+        .from('massagista_ledger')
+        .select('id, booking_id, amount_cents, reason, contested_at, contest_reason, resolution')
+        .is('applied_booking_id', null)
+        .order('created_at'),
+      'id',
+    ),
     lerTransferencias(userId),
   ]);
 
-  return { rows: comTransferencias(marcacoes.data, transferencias), ledger: ledger.data };
+  return { rows: comTransferencias(marcacoes, transferencias), ledger };
 }
 
 /** What the clients of open bookings wrote, by booking. */
@@ -37,37 +44,40 @@ export async function lerNotas(userId: string | undefined): Promise<Map<string, 
   if (DEMO) return demoNotas();
   if (!userId) return new Map();
 
-  const { data } = await supabase
-    .from('bookings_detalhe')
-    .select('id, note')
-    .eq('massagista_id', userId)
-    .in('status', ['pending', 'accepted'])
-    .not('note', 'is', null)
-    .throwOnError();
-  return new Map(data.map(({ id, note }) => [id, note]));
+  const notas = await readAll(
+    supabase
+      .from('bookings_detalhe')
+      .select('id, note')
+      .eq('massagista_id', userId)
+      .in('status', ['pending', 'accepted'])
+      .not('note', 'is', null),
+    'id',
+  );
+  return new Map(notas.map(({ id, note }) => [id, note ?? '']));
 }
 
 async function lerMoradas(bookingIds: string[]): Promise<Map<string, string>> {
-  if (bookingIds.length === 0) return new Map();
-  const { data } = await supabase
-    .from('booking_addresses')
-    .select('booking_id, address')
-    .in('booking_id', bookingIds)
-    .throwOnError();
-  return new Map(data.map(({ booking_id, address }) => [booking_id, address]));
+  const moradas = await readByIds(
+    bookingIds,
+    (lote) => supabase.from('booking_addresses').select('booking_id, address').in('booking_id', lote),
+    'booking_id',
+  );
+  return new Map(moradas.map(({ booking_id, address }) => [booking_id, address]));
 }
 
 export async function lerExtras(userId: string | undefined): Promise<ExtrasDasPagas> {
   if (DEMO) return demoExtras();
   if (!userId) return { moradas: new Map(), relampagos: new Set() };
 
-  const { data: pagas } = await supabase
-    .from('bookings')
-    .select('id, kind, location')
-    .eq('massagista_id', userId)
-    .eq('status', 'accepted')
-    .eq('payment_status', 'paid')
-    .throwOnError();
+  const pagas = await readAll(
+    supabase
+      .from('bookings')
+      .select('id, kind, location')
+      .eq('massagista_id', userId)
+      .eq('status', 'accepted')
+      .eq('payment_status', 'paid'),
+    'id',
+  );
   return {
     moradas: await lerMoradas(pagas.filter((m) => seDesloca(m.location)).map((m) => m.id)),
     relampagos: new Set(pagas.filter((m) => m.kind === 'flash').map((m) => m.id)),

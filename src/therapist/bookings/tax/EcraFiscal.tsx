@@ -12,14 +12,13 @@ interface EcraFiscalProps<T> {
   /** The content carries the title, so the top bar drops it once that shows. */
   tituloNoCorpo?: boolean;
   ler: (userId: string) => Promise<T>;
-  children: (dados: T, leitura: { userId: string; revalidate: () => Promise<void> }) => ReactNode;
+  children: (dados: T) => ReactNode;
 }
 
 /** The frame of the tax screens: one load for the signed-in therapist, with pull to refresh. */
 export function EcraFiscal<T extends object>({ titulo, tituloNoCorpo, ler, children }: EcraFiscalProps<T>) {
   const userId = useAuth().user?.id;
   const state = useAsync(async () => (userId ? ler(userId) : null), [userId]);
-  const { revalidate } = state;
 
   return (
     <Screen
@@ -28,7 +27,7 @@ export function EcraFiscal<T extends object>({ titulo, tituloNoCorpo, ler, child
       aRefrescar={state.refreshing}
     >
       {userId ? (
-        whenLoaded(state, (dados) => <View className="gap-5">{children(dados, { userId, revalidate })}</View>)
+        whenLoaded(state, (dados) => <View className="gap-5">{children(dados)}</View>)
       ) : (
         <Carregando className="mt-16" />
       )}

@@ -1,4 +1,5 @@
 import { lerNome } from '@/core/auth/lerNome';
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -11,12 +12,7 @@ export type DadosFiscais = { bookings: EarningRow[]; ferramentas: readonly Ferra
 /** Every booking of the therapist: the earnings model picks those that count. */
 export async function lerGanhos(userId: string): Promise<EarningRow[]> {
   if (WEB_PREVIEW) return [];
-  const { data } = await supabase
-    .from('bookings_detalhe')
-    .select(EARNING_COLUMNS)
-    .eq('massagista_id', userId)
-    .throwOnError();
-  return data;
+  return readAll(supabase.from('bookings_detalhe').select(EARNING_COLUMNS).eq('massagista_id', userId), 'id');
 }
 
 /** Empty when it cannot be read: the documents do without. */

@@ -1,3 +1,4 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { galleryUrl } from '@/core/files/bucketUrls';
 import type { MassagistaPorLink, MassagistaReviewPublico } from '@/rules/records/massagista';
@@ -68,12 +69,13 @@ export async function lerAvaliacoes(id: string): Promise<MassagistaReviewPublico
   return data;
 }
 
-export async function lerAbertas(id: string): Promise<MarcacaoAberta[]> {
-  const { data } = await supabase
-    .from('bookings')
-    .select(COLUNAS_DAS_ABERTAS)
-    .eq('massagista_id', id)
-    .in('status', ['pending', 'accepted'])
-    .throwOnError();
-  return data;
+export function lerAbertas(id: string): Promise<MarcacaoAberta[]> {
+  return readAll(
+    supabase
+      .from('bookings')
+      .select(COLUNAS_DAS_ABERTAS)
+      .eq('massagista_id', id)
+      .in('status', ['pending', 'accepted']),
+    'id',
+  );
 }

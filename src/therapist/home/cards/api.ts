@@ -1,3 +1,4 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import type { PortasDaConta } from './atencao';
 import type { MilestoneCreditCarteira } from './creditos';
@@ -18,11 +19,12 @@ export async function lerPortas(id: string): Promise<Partial<PortasDaConta>> {
   };
 }
 
-export async function lerCreditos(): Promise<MilestoneCreditCarteira[]> {
-  const { data } = await supabase
-    .from('milestone_credits_carteira')
-    .select('id, amount_cents, source, status, code, expires_at, em_uso')
-    .order('issued_at', { ascending: false })
-    .throwOnError();
-  return data;
+export function lerCreditos(): Promise<MilestoneCreditCarteira[]> {
+  return readAll(
+    supabase
+      .from('milestone_credits_carteira')
+      .select('id, amount_cents, source, status, code, expires_at, em_uso')
+      .order('issued_at', { ascending: false }),
+    'id',
+  );
 }

@@ -1,3 +1,4 @@
+import { readAll } from '@/core/backend/readAll';
 import { ApiError } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -29,25 +30,28 @@ export async function lerCheckin(): Promise<DadosDoCheckin> {
   if (!user) throw new ApiError('check-in', { error: 'sem_sessao' });
 
   const hoje = diaDeCheckin(Date.now());
-  const { data: premios } = await supabase
-    .from('premios_checkin')
-    .select('id, ate_dia, usado_booking_id')
-    .eq('massagista_id', user.id)
-    .order('ate_dia', { ascending: false })
-    .throwOnError();
+  const premios = await readAll(
+    supabase
+      .from('premios_checkin')
+      .select('id, ate_dia, usado_booking_id')
+      .eq('massagista_id', user.id)
+      .order('ate_dia', { ascending: false }),
+    'id',
+  );
   const premioId = premios.find((premio) => !premio.usado_booking_id)?.id ?? null;
   const [checkins, sessoes] = await Promise.all([
-    supabase
-      .from('checkins_diarios')
-      .select('dia')
-      .eq('massagista_id', user.id)
-      .gt('dia', ultimoDiaGasto(hoje, premios[0]?.ate_dia))
-      .lte('dia', hoje)
-      .order('dia')
-      .throwOnError(),
+    readAll(
+      supabase
+        .from('checkins_diarios')
+        .select('dia')
+        .eq('massagista_id', user.id)
+        .gt('dia', ultimoDiaGasto(hoje, premios[0]?.ate_dia))
+        .lte('dia', hoje),
+      'dia',
+    ),
     premioId ? lerSessoesDoPremio(user.id) : [],
   ]);
-  const dias = checkins.data.map(({ dia }) => dia);
+  const dias = checkins.map(({ dia }) => dia);
   const { contagem, hojeFeito, folgasRestantes } = estadoCheckin(dias, hoje);
   return { contagem, hojeFeito, folgas: folgasRestantes, premioId, sessoes };
 }

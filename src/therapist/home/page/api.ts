@@ -1,3 +1,4 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
@@ -13,15 +14,20 @@ const COLUNAS_DO_DINHEIRO =
 
 async function lerDinheiro(id: string) {
   const [marcacoes, transferencias] = await Promise.all([
-    supabase
-      .from('bookings')
-      .select(COLUNAS_DO_DINHEIRO)
-      .eq('massagista_id', id)
-      .in('payment_status', ['paid', 'released'])
-      .throwOnError(),
-    supabase.from('booking_transfers').select(COLUNAS_TRANSFERENCIA).eq('massagista_id', id).throwOnError(),
+    readAll(
+      supabase
+        .from('bookings')
+        .select(COLUNAS_DO_DINHEIRO)
+        .eq('massagista_id', id)
+        .in('payment_status', ['paid', 'released']),
+      'id',
+    ),
+    readAll(
+      supabase.from('booking_transfers').select(COLUNAS_TRANSFERENCIA).eq('massagista_id', id),
+      'booking_id',
+    ),
   ]);
-  return comTransferencias(marcacoes.data, transferencias.data);
+  return comTransferencias(marcacoes, transferencias);
 }
 
 /** Only photos, reviews and the session count may be missing: without the rest the page would mislead. */

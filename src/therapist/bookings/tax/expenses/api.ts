@@ -1,3 +1,4 @@
+import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -11,16 +12,19 @@ export type DadosDasDespesas = { despesas: Expense[]; bookings: EarningRow[] };
 export async function lerDespesas(userId: string): Promise<DadosDasDespesas> {
   if (WEB_PREVIEW) return { despesas: [], bookings: [] };
 
-  const [{ data }, bookings] = await Promise.all([
-    supabase
-      .from('expenses')
-      .select('id, spent_on, category, description, amount_cents')
-      .eq('massagista_id', userId)
-      .order('spent_on', { ascending: false })
-      .throwOnError(),
+  const [despesas, bookings] = await Promise.all([
+    readAll(
+      supabase
+        .from('expenses')
+        .select('id, spent_on, category, description, amount_cents')
+        .eq('massagista_id', userId)
+        .order('spent_on', { ascending: false })
+        .order('created_at', { ascending: false }),
+      'id',
+    ),
     lerGanhos(userId).catch(recover('ganhos', [])),
   ]);
-  return { despesas: data, bookings };
+  return { despesas, bookings };
 }
 
 export async function guardarDespesa(userId: string, despesa: NovaDespesa): Promise<boolean> {

@@ -4,6 +4,7 @@ import { numero, toCents } from '@/rules/money/numero';
 import type { Row } from '@/rules/records/database';
 import { comPontos } from '../../textos';
 import type { TextosFiscais } from '../contas';
+import { agruparSeguidos } from '../datas';
 
 export const CATEGORIAS = [
   'material',
@@ -64,3 +65,17 @@ export function comissaoSabida(
 }
 
 export type ComissaoSabida = NonNullable<ReturnType<typeof comissaoSabida>>;
+
+export type LinhaDasDespesas = ReturnType<typeof linhasDasDespesas>[number];
+
+/** The expenses as given, each knowing whether it is the first or the last of its year. */
+export function linhasDasDespesas(despesas: readonly Expense[]) {
+  return agruparSeguidos(despesas, ({ spent_on }) => spent_on.slice(0, 4)).flatMap(({ chave: ano, items }) =>
+    items.map((despesa, posicao) => ({
+      id: despesa.id,
+      despesa,
+      abreOAno: posicao === 0 ? { ano, cents: totalCents(items) } : null,
+      fechaOAno: posicao === items.length - 1,
+    })),
+  );
+}
