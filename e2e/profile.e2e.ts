@@ -127,6 +127,8 @@ test('leaving the editor drops what was not saved, and the preview follows what 
   await expect(price).toBeInViewport();
   await page.getByRole('slider').first().click();
   await expect(price).toHaveValue('275');
+  await page.keyboard.press('ArrowRight');
+  await expect(price).toHaveValue('280');
 
   await button(page, /^Pré-visualização/).click();
   await expect(page).toHaveURL(/pre-visualizacao/);

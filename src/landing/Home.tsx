@@ -34,7 +34,7 @@ function HomeContent() {
   const scrollHandlers = useScrollPauseHandlers();
 
   return (
-    <BareScreen safeBottom>
+    <BareScreen wide safeBottom>
       <ScrollView
         testID="landing"
         {...scrollHandlers}

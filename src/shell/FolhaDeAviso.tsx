@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDialogFocus } from '@/platform/accessibility/useDialogFocus';
 import { Icon } from '@/ui/icons/Icon';
 import type { IconName } from '@/ui/icons/icons';
 import { Text } from '@/ui/Text';
@@ -19,9 +20,11 @@ type Props = {
 export function FolhaDeAviso({ icone, titulo, camada, veu, children }: Props) {
   const { tokens } = useTheme();
   const insets = useSafeAreaInsets();
+  const dialog = useDialogFocus({ hold: true });
 
   return (
     <View
+      ref={dialog}
       role="dialog"
       aria-modal
       aria-label={titulo}

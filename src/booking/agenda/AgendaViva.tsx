@@ -12,6 +12,7 @@ import Animated, {
 import { inertState } from '@/platform/accessibility/inertState';
 import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { ymdLocal } from '@/rules/time/calendario';
+import { useColumnWidth } from '@/ui/screen/column';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import type { CoresDoPapel } from '../picker/temas';
 import { Cabecalho } from './Cabecalho';
@@ -78,7 +79,8 @@ export function AgendaViva({
   const ambiente = useCiclosDoAmbiente();
 
   const janela = useWindowDimensions();
-  const tamanho = caixa ?? { width: janela.width - 2 * SCREEN_GUTTER, height: janela.height };
+  const coluna = useColumnWidth();
+  const tamanho = caixa ?? { width: coluna - 2 * SCREEN_GUTTER, height: janela.height };
   const medidas = medidasDaPorta(tamanho, PixelRatio.roundToNearestPixel);
   const portas = { ...dias, ...medidas, ...ambiente, porta, rotulo: rotuloPorta };
 

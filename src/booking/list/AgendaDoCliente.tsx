@@ -11,6 +11,7 @@ import { MINUTE_MS } from '@/rules/time/units';
 import { useNow } from '@/ui/activity/useNow';
 import { Cracha, type CrachaTom } from '@/ui/badges/Cracha';
 import { EmptyHint } from '@/ui/data/EmptyHint';
+import { COLUMN } from '@/ui/screen/column';
 import { Text } from '@/ui/Text';
 import { AgendaViva } from '../agenda/AgendaViva';
 import { tituloDoDia } from '../agenda/datas';
@@ -25,7 +26,7 @@ export function AgendaDoCliente({ marcacoes }: { marcacoes: Marcacao[] }) {
   const contagens = Object.fromEntries(Object.entries(porDia).map(([dia, doDia]) => [dia, doDia.length]));
 
   return (
-    <View className="flex-1 px-5 pb-32">
+    <View className="flex-1 px-5 pb-32" style={COLUMN}>
       <AgendaViva
         contagens={contagens}
         tituloDia={(dia) => tituloDoDia(dia, locale)}

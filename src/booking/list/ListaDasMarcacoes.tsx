@@ -6,6 +6,7 @@ import { Carregando } from '@/ui/data/Carregando';
 import { ScreenError } from '@/ui/data/ScreenError';
 import type { AsyncState } from '@/ui/data/useAsync';
 import { WITH_INPUTS } from '@/ui/screen/BareScreen';
+import { COLUMN } from '@/ui/screen/column';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
 import { Text } from '@/ui/Text';
@@ -16,7 +17,12 @@ import { SemMarcacoes } from './SemMarcacoes';
 import type { Acoes } from './useAcoes';
 
 const RELOGIO_MS = 30_000;
-const COLUNA = { paddingHorizontal: SCREEN_GUTTER, paddingTop: 4, paddingBottom: RESPIRO_INFERIOR_PT };
+const COLUNA = {
+  ...COLUMN,
+  paddingHorizontal: SCREEN_GUTTER,
+  paddingTop: 4,
+  paddingBottom: RESPIRO_INFERIOR_PT,
+};
 
 interface ListaProps {
   marcacoes: Marcacao[];

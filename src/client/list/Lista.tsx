@@ -9,6 +9,7 @@ import { Cracha } from '@/ui/badges/Cracha';
 import { useAsync } from '@/ui/data/useAsync';
 import { Pressable } from '@/ui/Pressable';
 import { BareScreen, WITH_INPUTS } from '@/ui/screen/BareScreen';
+import { COLUMN } from '@/ui/screen/column';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
 import { Text } from '@/ui/Text';
 import { AberturaDaLista } from './AberturaDaLista';
@@ -56,7 +57,7 @@ function ListaDaProcura() {
   );
 
   return (
-    <BareScreen>
+    <BareScreen wide>
       <CabecalhoDaProcura ativo="lista" />
       <FlatList
         {...barra}
@@ -75,6 +76,7 @@ function ListaDaProcura() {
         refreshControl={refreshControl}
         {...WITH_INPUTS}
         contentContainerClassName="px-5 pt-5 pb-32"
+        contentContainerStyle={COLUMN}
       />
     </BareScreen>
   );

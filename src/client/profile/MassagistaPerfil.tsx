@@ -11,6 +11,7 @@ import { share } from '@/platform/share';
 import { useAsync } from '@/ui/data/useAsync';
 import { IconButton } from '@/ui/IconButton';
 import { BareScreen } from '@/ui/screen/BareScreen';
+import { COLUMN } from '@/ui/screen/column';
 import { TopBar } from '@/ui/screen/TopBar';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
 import { lerPerfil } from './api';
@@ -62,12 +63,12 @@ function Perfil({ id, userId }: { id: string; userId: string | undefined }) {
   );
 
   return (
-    <BareScreen>
+    <BareScreen wide>
       <TopBar title={name} right={acoes} />
       <ScrollView
         refreshControl={refreshControl}
         contentContainerClassName="gap-5 px-5 pt-5"
-        contentContainerStyle={{ paddingBottom: baseDaBarra + alturaDaBarra + FOLGA_SOBRE_A_BARRA }}
+        contentContainerStyle={[COLUMN, { paddingBottom: baseDaBarra + alturaDaBarra + FOLGA_SOBRE_A_BARRA }]}
       >
         {m.slug ? <LinkDoPerfil slug={m.slug} /> : null}
         <ProximaJanela janelas={perfil.availability} onEscolher={(date) => marcar({ date })} />

@@ -10,6 +10,7 @@ import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { BareScreen } from '@/ui/screen/BareScreen';
+import { COLUMN } from '@/ui/screen/column';
 import { TopBar } from '@/ui/screen/TopBar';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
 import { lerGuardados } from './api';
@@ -21,7 +22,7 @@ export function Guardados() {
   useAoVoltar(guardados.reload);
 
   return (
-    <BareScreen>
+    <BareScreen wide>
       <TopBar title={t('title')} />
       <FlatList
         data={guardados.data?.massagistas}
@@ -40,6 +41,7 @@ export function Guardados() {
         }
         refreshControl={refreshControl}
         contentContainerClassName="px-5 pt-5 pb-32"
+        contentContainerStyle={COLUMN}
       />
     </BareScreen>
   );

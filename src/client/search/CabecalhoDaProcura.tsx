@@ -6,6 +6,7 @@ import { Chevron } from '@/ui/icons/Chevron';
 import { Icon } from '@/ui/icons/Icon';
 import { ICONS, outline, path } from '@/ui/icons/icons';
 import { Pressable } from '@/ui/Pressable';
+import { COLUMN } from '@/ui/screen/column';
 import { Hairline } from '@/ui/surfaces/Hairline';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
@@ -39,7 +40,7 @@ export function CabecalhoDaProcura({ ativo }: { ativo: ModoDaProcura }) {
   }
 
   return (
-    <View style={{ height: ALTURA_DO_CABECALHO }}>
+    <View style={[COLUMN, { height: ALTURA_DO_CABECALHO }]}>
       <View className="flex-1 flex-row items-center justify-between gap-2 px-5">
         <IconButton
           label={t('globoProcura.voltar')}

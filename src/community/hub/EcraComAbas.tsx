@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useEntrance } from '@/ui/motion/useEntrance';
+import { BareScreen } from '@/ui/screen/BareScreen';
 import { TopBar } from '@/ui/screen/TopBar';
-import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
 import { Text } from '@/ui/Text';
 import { Abas, type AbasProps } from './Abas';
 
@@ -12,11 +11,8 @@ type Props<Chave> = AbasProps<Chave> & { titulo: string; lema?: string; children
 
 /** A screen whose content, edge to edge under a tab bar, mounts afresh with each change of tab. */
 export function EcraComAbas<Chave extends string>({ titulo, lema, children, ...abas }: Props<Chave>) {
-  const { top } = useSafeAreaInsets();
-
   return (
-    <View className="flex-1 bg-canvas" style={{ paddingTop: top }}>
-      <AmbientGlow />
+    <BareScreen keyboardRoom={false}>
       <TopBar title={titulo} />
       <View className="gap-3 px-5 py-3">
         {lema ? (
@@ -27,7 +23,7 @@ export function EcraComAbas<Chave extends string>({ titulo, lema, children, ...a
         <Abas {...abas} />
       </View>
       <Conteudo key={abas.activa}>{children}</Conteudo>
-    </View>
+    </BareScreen>
   );
 }
 

@@ -73,7 +73,7 @@ export function InfoCard({ body, hint, tag, selo, compacto = false, ...explicaca
           onPress={() => setAberta(true)}
           onPressIn={() => setPremido(true)}
           onPressOut={() => setPremido(false)}
-          className="absolute inset-0 z-1 rounded-2xl web:-outline-offset-2"
+          className="absolute inset-0 z-1 rounded-2xl"
         />
         {selo ? <View className="z-2 mt-3 max-w-full self-start">{selo}</View> : null}
         <View aria-hidden className={cn('flex-row items-center gap-1', compacto ? 'mt-auto pt-3' : 'mt-4')}>

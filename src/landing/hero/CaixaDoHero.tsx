@@ -33,7 +33,7 @@ export function CaixaDoHero() {
           // Browsers know only the older name.
           blurOnSubmit
           className="web:field-sizing-content max-h-16.5 px-0 py-1.5 font-sans text-base"
-          style={{ color: LIGHT.ink }}
+          style={{ color: LIGHT.ink, outlineColor: LIGHT.primary }}
         />
       </View>
       <View className="mx-2 mb-2 h-px" style={{ backgroundColor: LIGHT.line }} />

@@ -15,7 +15,7 @@ export function Capa({ url }: { url?: string | null }) {
   return (
     <View
       aria-hidden
-      className="h-30 items-center justify-center overflow-hidden rounded-xl border border-line md:h-72"
+      className="h-30 items-center justify-center overflow-hidden rounded-xl border border-line sm:h-72"
     >
       {url ? (
         <Image

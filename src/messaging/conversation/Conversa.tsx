@@ -1,7 +1,5 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { loginCom } from '@/core/navigation/destinos';
@@ -12,8 +10,8 @@ import { useNow } from '@/ui/activity/useNow';
 import { Carregando } from '@/ui/data/Carregando';
 import { ScreenError } from '@/ui/data/ScreenError';
 import { IconButton } from '@/ui/IconButton';
+import { BareScreen } from '@/ui/screen/BareScreen';
 import { TopBar } from '@/ui/screen/TopBar';
-import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
 import { Text } from '@/ui/Text';
 import { RodapeDoCheckin } from '../checkin/RodapeDoCheckin';
 import { denunciar } from '../options/api';
@@ -35,7 +33,6 @@ export function Conversa() {
 
 function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }) {
   const t = useTranslations();
-  const insets = useSafeAreaInsets();
   const agora = useNow(MINUTE_MS);
   const [folha, setFolha] = useState<FolhaAberta>(null);
   const { abertura, carimbos, mensagens, aCarregar, relerMensagens, reabrir, mudarBloqueio } = useConversa(
@@ -58,8 +55,7 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
   );
 
   return (
-    <View className="flex-1 bg-canvas" style={{ paddingTop: insets.top, paddingBottom: insets.bottom }}>
-      <AmbientGlow />
+    <BareScreen safeBottom keyboardRoom={false}>
       <TopBar title={nome || t('tabs.mensagens')} right={opcoes} />
       {aCarregar && <Carregando className="mt-16" />}
       {!aCarregar && abertura.error && <ScreenError onRetry={reabrir} />}
@@ -97,6 +93,6 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
         aoBloquear={mudarBloqueio}
         aoDenunciar={(reason, details) => denunciar(bookingId, reason, details)}
       />
-    </View>
+    </BareScreen>
   );
 }

@@ -14,6 +14,7 @@ import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { Chevron } from '@/ui/icons/Chevron';
+import { COLUMN } from '@/ui/screen/column';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
 import { MarcaDagua } from '@/ui/surfaces/MarcaDagua';
 import { Text } from '@/ui/Text';
@@ -36,6 +37,7 @@ export function ListaDeConversas() {
       {...barra}
       className="flex-1"
       contentContainerClassName={cn('px-5 pt-4', RESPIRO_INFERIOR)}
+      contentContainerStyle={COLUMN}
       data={conversas.data ?? []}
       renderItem={({ item }) => (
         <View className="pb-2">

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import {
   useDerivedValue,
   useSharedValue,
@@ -17,6 +17,7 @@ import { Text } from '@/ui/Text';
 import { alfa } from '@/ui/theme/color';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CrachaDoNivel } from './CrachaDoNivel';
+import { FOLGA_EM_CIMA } from './desenho';
 import { FormaDaBarra } from './FormaDaBarra';
 import { centroDoSeparador, type Geometria, LEVANTA, larguraDoSeparador, TOPO_DA_BARRA } from './geometria';
 import { type ItemDaBarra, Separador } from './Separador';
@@ -58,6 +59,7 @@ export function BarraGota({ itens, activo, geom, fundo, aoFalar, rotuloFalar, re
   // The row of tabs mirrors by itself; the drawing does not.
   const { x, cy, sobe } = useGota(isRtl ? geom.width - centro : centro);
   const altura = TOPO_DA_BARRA + ALTURA_DA_BARRA + fundo;
+  const folga = Math.min(FOLGA_EM_CIMA, (useWindowDimensions().width - geom.width) / 2);
 
   const separadores = itens.map((item, indice) => (
     <Separador
@@ -72,7 +74,7 @@ export function BarraGota({ itens, activo, geom, fundo, aoFalar, rotuloFalar, re
 
   return (
     <View style={[styles.desenho, { height: altura }]}>
-      <FormaDaBarra width={geom.width} height={altura} x={x} cy={cy} />
+      <FormaDaBarra width={geom.width} height={altura} folga={folga} x={x} cy={cy} />
       {separadores.slice(0, geom.nEsq)}
       <View style={[styles.falar, { width: geom.meio }]}>
         <Pressable

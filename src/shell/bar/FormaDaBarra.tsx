@@ -21,7 +21,7 @@ const FUSAO = (
 );
 
 /** The strip, the talk button's bump and the drop, melted into one shape. */
-export function FormaDaBarra({ width, height, x, cy }: FormaProps) {
+export function FormaDaBarra({ width, height, folga, x, cy }: FormaProps) {
   const { name, tokens } = useTheme();
   const sombra = (
     <Paint>
@@ -34,12 +34,13 @@ export function FormaDaBarra({ width, height, x, cy }: FormaProps) {
       style={{
         position: 'absolute',
         bottom: 0,
-        width,
+        left: -folga,
+        width: width + 2 * folga,
         height: height + FOLGA_EM_CIMA,
         pointerEvents: 'none',
       }}
     >
-      <Group transform={[{ translateY: FOLGA_EM_CIMA }]}>
+      <Group transform={[{ translateX: folga }, { translateY: FOLGA_EM_CIMA }]}>
         <Group layer={sombra}>
           <Group layer={FUSAO} color={tokens.surface}>
             <Rect x={0} y={TOPO_DA_BARRA} width={width} height={height - TOPO_DA_BARRA + SOBRA_EM_BAIXO} />

@@ -17,26 +17,27 @@ import { TOPO_DA_BARRA } from './geometria';
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
 /** The same shape through the browser's own SVG filters, which spares every page Skia's 3 MB runtime. */
-export function FormaDaBarra({ width, height, x, cy }: FormaProps) {
+export function FormaDaBarra({ width, height, folga, x, cy }: FormaProps) {
   const { name, tokens } = useTheme();
   const gota = useAnimatedProps(() => ({ cx: x.get(), cy: cy.get() }));
   const disco = useAnimatedProps(() => ({ cx: x.get(), cy: cy.get() }));
+  const larguraDaTela = width + 2 * folga;
   const alturaDaTela = height + FOLGA_EM_CIMA;
 
   return (
     <svg
       aria-hidden="true"
-      width={width}
+      width={larguraDaTela}
       height={alturaDaTela}
-      viewBox={`0 ${-FOLGA_EM_CIMA} ${width} ${alturaDaTela}`}
-      style={{ position: 'absolute', bottom: 0, pointerEvents: 'none' }}
+      viewBox={`${-folga} ${-FOLGA_EM_CIMA} ${larguraDaTela} ${alturaDaTela}`}
+      style={{ position: 'absolute', bottom: 0, left: -folga, pointerEvents: 'none' }}
     >
       <filter
         id="barra-gota"
         filterUnits="userSpaceOnUse"
-        x={0}
+        x={-folga}
         y={-FOLGA_EM_CIMA}
-        width={width}
+        width={larguraDaTela}
         height={alturaDaTela + SOBRA_EM_BAIXO}
         colorInterpolationFilters="sRGB"
       >

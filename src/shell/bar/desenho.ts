@@ -5,6 +5,8 @@ import type { DerivedValue } from 'react-native-reanimated';
 export type FormaProps = {
   width: number;
   height: number;
+  /** Canvas on each side, where the shadow fades out in a window wider than the bar. */
+  folga: number;
   /** The drop's centre. */
   x: DerivedValue<number>;
   cy: DerivedValue<number>;

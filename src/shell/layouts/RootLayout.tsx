@@ -11,6 +11,7 @@ import { I18nProvider } from '@/core/i18n/I18nProvider';
 import { trancarOrientacaoNoTelemovel } from '@/core/orientacao';
 import { BolhaDoPulsoProvider } from '@/core/pulso/BolhaDoPulsoProvider';
 import { registarPrimeiraAbertura, talvezPedirAvaliacao } from '@/core/release/avaliacao';
+import { enableKeyboardControl } from '@/platform/accessibility/keyboardControl';
 import { AlertHost } from '@/platform/alert';
 import { Carregando } from '@/ui/data/Carregando';
 import { ThemeProvider, useTheme } from '@/ui/theme/ThemeProvider';
@@ -33,6 +34,7 @@ const NATIVE_SPLASH_LIMIT_MS = 2500;
 const REVIEW_DELAY_MS = 5000;
 
 holdNativeSplash();
+enableKeyboardControl();
 
 export function RootLayout() {
   const [fontsLoaded, fontsError] = useFonts(FONTS);

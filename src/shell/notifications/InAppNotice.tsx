@@ -8,10 +8,12 @@ import { notificationData, toqueDoAviso } from '@/core/notifications/destinoDoAv
 import { type Notice, onNotice } from '@/platform/notifications';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
+import { useColumnWidth } from '@/ui/screen/column';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CAMADA } from '../camadas';
 
+const MARGIN = 12;
 const OFF_SCREEN = -120;
 const SPRING = { damping: 18, stiffness: 160, mass: 1 };
 const SHOWN_MS = 6000;
@@ -22,6 +24,7 @@ export function InAppNotice() {
   const { tokens } = useTheme();
   const router = useRouter();
   const { top } = useSafeAreaInsets();
+  const width = useColumnWidth() - 2 * MARGIN;
   const [shown, setShown] = useState<{ notice: Notice; leaving: boolean } | null>(null);
   const offset = useSharedValue(OFF_SCREEN);
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
@@ -59,7 +62,10 @@ export function InAppNotice() {
   // The close control is the card's sibling: a screen reader cannot reach a button inside another.
   return (
     <Animated.View
-      style={[{ position: 'absolute', top: top + 6, left: 12, right: 12, zIndex: CAMADA.aviso }, slide]}
+      style={[
+        { position: 'absolute', top: top + 6, width, alignSelf: 'center', zIndex: CAMADA.aviso },
+        slide,
+      ]}
     >
       <Pressable
         accessibilityLabel={`${title}. ${body}`}

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { registerPushToken } from '@/core/notifications/push';
+import { useDialogFocus } from '@/platform/accessibility/useDialogFocus';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { useBusy } from '@/ui/data/useBusy';
@@ -21,6 +22,7 @@ import { askLocation, askNotifications, markPermsOnboarded, permsOnboarded } fro
 export function PermissionsOnboarding() {
   const t = useTranslations('perms');
   const insets = useSafeAreaInsets();
+  const dialog = useDialogFocus({ hold: true });
   const [visible, setVisible] = useState(false);
   const [busy, run] = useBusy();
 
@@ -44,6 +46,7 @@ export function PermissionsOnboarding() {
   return (
     <FixedTheme name="light">
       <View
+        ref={dialog}
         role="dialog"
         aria-modal
         aria-label={t('titulo')}

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { keyboardCoversScrollViews } from '@/platform/display/keyboard';
 import { useEspacoDoTeclado } from '../keyboard/useEspacoDoTeclado';
 import { AmbientGlow } from '../surfaces/AmbientGlow';
+import { COLUMN } from './column';
 
 /** For a frame's scroll view or list when it holds an input. iOS makes room by these; on Android the frame does. */
 export const WITH_INPUTS = {
@@ -17,16 +18,25 @@ interface BareScreenProps {
   safeBottom?: boolean;
   /** False where the content lifts its own composer. */
   keyboardRoom?: boolean;
+  /** The children keep to `COLUMN` by themselves, so that a list also scrolls from the margins beside it. */
+  wide?: boolean;
 }
 
-/** The safe area, the backdrop and room for the keyboard, for a screen whose own list runs to the edges. */
-export function BareScreen({ children, safeBottom = false, keyboardRoom = true }: BareScreenProps) {
+/** The safe area, the backdrop, the column and room for the keyboard, for a screen whose own list runs to the edges. */
+export function BareScreen({
+  children,
+  safeBottom = false,
+  keyboardRoom = true,
+  wide = false,
+}: BareScreenProps) {
   const { top, bottom } = useSafeAreaInsets();
 
   return (
     <View className="flex-1 bg-canvas" style={{ paddingTop: top, paddingBottom: safeBottom ? bottom : 0 }}>
       <AmbientGlow />
-      {children}
+      <View className="flex-1" style={!wide && COLUMN}>
+        {children}
+      </View>
       {keyboardRoom && keyboardCoversScrollViews && <KeyboardRoom systemBar={safeBottom ? 0 : bottom} />}
     </View>
   );

@@ -3,6 +3,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } f
 import type { SharedValue } from 'react-native-reanimated';
 import { useAlturaDaBarraGlobal, useBarraAoRolar } from '@/core/navigation/barra';
 import { BareScreen, WITH_INPUTS } from './BareScreen';
+import { COLUMN } from './column';
 import { COLUMN_GAP, Fatias } from './Fatias';
 import { flattenChildren } from './flattenChildren';
 import { RecuoDoEcra, SCREEN_GUTTER } from './recuo';
@@ -48,6 +49,7 @@ export function Screen({
   const opensWithTopBar = isValidElement(first) && first.type === TopBar;
 
   const column = {
+    ...COLUMN,
     gap: COLUMN_GAP,
     paddingHorizontal: SCREEN_GUTTER,
     paddingTop: opensWithTopBar ? 0 : VERTICAL_PADDING,
@@ -60,8 +62,8 @@ export function Screen({
   }
 
   return (
-    <BareScreen safeBottom keyboardRoom={scroll}>
-      {cabecalho}
+    <BareScreen wide safeBottom keyboardRoom={scroll}>
+      <View style={COLUMN}>{cabecalho}</View>
       <RecuoDoEcra value={SCREEN_GUTTER}>
         {scroll ? (
           <ScrollView

@@ -6,6 +6,7 @@ import { Chevron } from '../icons/Chevron';
 import { Hairline } from '../surfaces/Hairline';
 import { Text } from '../Text';
 import { useTheme } from '../theme/ThemeProvider';
+import { COLUMN } from './column';
 import { RecuoDoEcra, SCREEN_GUTTER } from './recuo';
 import { useGoBack } from './useGoBack';
 
@@ -17,7 +18,7 @@ export function TopBar({ title, right }: { title: string; right?: ReactNode }) {
   const inset = Math.max(0, SCREEN_GUTTER - use(RecuoDoEcra));
 
   return (
-    <View style={{ paddingHorizontal: inset }}>
+    <View style={[COLUMN, { paddingHorizontal: inset }]}>
       <View className="flex-row items-center gap-2 pt-1 pb-2">
         <IconButton label={t('voltar')} hitSlop={10} onPress={goBack}>
           <Chevron back size={18} color={tokens.ink} />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
+import { useDialogFocus } from '@/platform/accessibility/useDialogFocus';
 import { IconButton } from '@/ui/IconButton';
 import { MarcaDagua } from '@/ui/surfaces/MarcaDagua';
 import { Text } from '@/ui/Text';
@@ -23,6 +24,7 @@ interface PainelDoDiaProps {
 export function PainelDoDia({ titulo, partida, entrada, onMudarDia, onFechar, children }: PainelDoDiaProps) {
   const t = useTranslations('agenda');
   const { name, tokens } = useTheme();
+  const dialog = useDialogFocus();
   useLiveAnnouncement(titulo);
 
   const crescimento = useAnimatedStyle(() => {
@@ -39,6 +41,7 @@ export function PainelDoDia({ titulo, partida, entrada, onMudarDia, onFechar, ch
 
   return (
     <Animated.View
+      ref={dialog}
       role="dialog"
       aria-modal
       aria-label={titulo}

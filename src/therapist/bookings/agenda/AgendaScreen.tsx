@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AgendaViva } from '@/booking/agenda/AgendaViva';
 import { tituloDoDia } from '@/booking/agenda/datas';
 import { useAuth } from '@/core/auth/AuthProvider';
@@ -12,8 +11,8 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { Carregando } from '@/ui/data/Carregando';
 import { ScreenError } from '@/ui/data/ScreenError';
 import { useAsync } from '@/ui/data/useAsync';
+import { BareScreen } from '@/ui/screen/BareScreen';
 import { Screen } from '@/ui/screen/Screen';
-import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
 import { type Agenda, montarAgenda } from './agenda';
 import { lerAgendaDoMassagista } from './api';
 import { DiaDaAgenda } from './DiaDaAgenda';
@@ -21,7 +20,6 @@ import { FaixaASeguir } from './FaixaASeguir';
 
 export function AgendaScreen() {
   const userId = useAuth().user?.id;
-  const insets = useSafeAreaInsets();
   const { data, error, reload, revalidate } = useAsync(
     async () => montarAgenda(await lerAgendaDoMassagista(userId)),
     [userId],
@@ -37,15 +35,14 @@ export function AgendaScreen() {
   }
 
   return (
-    <View className="flex-1 bg-canvas" style={{ paddingTop: insets.top }}>
-      <AmbientGlow />
+    <BareScreen>
       <View className="px-5 pt-3">
         <BrandHeader />
       </View>
       <View className="flex-1 justify-center px-5 pt-1 pb-24">
         {data ? <AgendaDoMassagista agenda={data} /> : <Carregando />}
       </View>
-    </View>
+    </BareScreen>
   );
 }
 

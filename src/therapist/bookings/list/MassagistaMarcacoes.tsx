@@ -10,6 +10,7 @@ import { Carregando } from '@/ui/data/Carregando';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { ScreenError } from '@/ui/data/ScreenError';
 import { BareScreen, WITH_INPUTS } from '@/ui/screen/BareScreen';
+import { COLUMN } from '@/ui/screen/column';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import { TopBar } from '@/ui/screen/TopBar';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
@@ -29,7 +30,12 @@ const TITULOS = {
   historico: 'secHistorico',
 } as const;
 
-const LISTA = { paddingHorizontal: SCREEN_GUTTER, paddingTop: 4, paddingBottom: RESPIRO_INFERIOR_PT };
+const LISTA = {
+  ...COLUMN,
+  paddingHorizontal: SCREEN_GUTTER,
+  paddingTop: 4,
+  paddingBottom: RESPIRO_INFERIOR_PT,
+};
 
 export function MassagistaMarcacoes() {
   // No timer runs, so every draw has to read the clock afresh.
@@ -49,9 +55,11 @@ export function MassagistaMarcacoes() {
   const aceites = rows.filter((m) => m.status === 'accepted' && !caducou(m, agoraMs));
 
   return (
-    <BareScreen>
+    <BareScreen wide>
       <TopBar title={t('titulo')} />
-      <AvisoOffline visivel={estado.offline} />
+      <View style={COLUMN}>
+        <AvisoOffline visivel={estado.offline} />
+      </View>
       <SectionList
         {...barra}
         sections={seccoes}

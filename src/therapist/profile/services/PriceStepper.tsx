@@ -39,6 +39,15 @@ export function PriceStepper({ value, servico, duracao, onChange }: PriceStepper
     if (Number(digitos) >= PRICE_MIN_EUR) mudar(Number(digitos));
   }
 
+  const porTecla: Partial<Record<string, number>> = {
+    ArrowRight: value + PASSO_EUR,
+    ArrowUp: value + PASSO_EUR,
+    ArrowLeft: value - PASSO_EUR,
+    ArrowDown: value - PASSO_EUR,
+    Home: PRICE_MIN_EUR,
+    End: PRICE_SLIDER_MAX_EUR,
+  };
+
   function sair() {
     mudar(Number(texto));
     setDigitado(null);
@@ -87,6 +96,13 @@ export function PriceStepper({ value, servico, duracao, onChange }: PriceStepper
           step={PASSO_EUR}
           value={naRegua}
           onValueChange={mudar}
+          tabIndex={0}
+          onKeyDown={(event) => {
+            const price = porTecla[event.nativeEvent.key];
+            if (price === undefined) return;
+            event.preventDefault();
+            mudar(price);
+          }}
           minimumTrackTintColor={tokens.primary}
           maximumTrackTintColor={tokens.line}
           thumbTintColor={tokens.primary}

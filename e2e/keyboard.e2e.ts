@@ -1,0 +1,94 @@
+import type { Locator, Page } from '@playwright/test';
+import { lisbonDay } from '../server/kit/dates';
+import { latestCode, newClient, newTherapist } from '../server/testing/accounts';
+import { expect, test } from './fixtures';
+
+const LAPTOP = { width: 1440, height: 900 };
+const MOST_STOPS = 80;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** Tabs to a control, which nothing may then cover, and presses a key on it. */
+async function use(control: Locator, key = 'Enter') {
+  const { keyboard } = control.page();
+  await expect(control).toBeEnabled();
+  for (let stop = 0; stop < MOST_STOPS; stop++) {
+    if (await control.evaluate((node) => node === document.activeElement)) break;
+    await keyboard.press('Tab');
+  }
+  await expect(control).toBeFocused();
+  await expect.poll(() => control.evaluate(isUncovered)).toBe(true);
+  await keyboard.press(key);
+}
+
+function isUncovered(node: Element) {
+  const { x, width, bottom } = node.getBoundingClientRect();
+  return node.contains(document.elementFromPoint(x + width / 2, bottom - 4));
+}
+
+/** Backwards is the way that leads from a dialog into the screen beneath it. */
+async function expectToHoldFocus(dialog: Locator) {
+  const focusWithin = dialog.and(dialog.page().locator(':focus-within'));
+  for (let stop = 0; stop < 5; stop++) {
+    await expect(focusWithin).toBeVisible();
+    await dialog.page().keyboard.press('Shift+Tab');
+  }
+}
+
+test('on a laptop, a client signs in, accepts the terms, finds a therapist and books by keyboard alone', async ({
+  open,
+}) => {
+  test.slow();
+  const [client] = await Promise.all([
+    newClient({ created_at: '2026-11-02T23:59:59Z' }),
+    newTherapist({
+      profile: { full_name: 'Teresa Teclas' },
+      places: [{ nome: 'Mirandela', lat: 41.485, lng: -7.182 }],
+    }),
+  ]);
+  const page = await open(null, '/cliente/lista', { firstRun: true, viewport: LAPTOP });
+  await expect(page).toHaveURL(/login/);
+  await expect(page.getByTestId('splash')).toHaveCount(0);
+  await expectToHoldFocus(page.getByRole('dialog'));
+  await use(button(page, 'Agora não'));
+
+  const role = page.getByRole('radio', { name: 'Sou cliente' });
+  await use(role, 'Space');
+  await expect(role).toBeChecked();
+  await use(page.getByRole('textbox', { name: 'Email' }), 'End');
+  await page.keyboard.type(`${client.email}\n`);
+  await expect(page.getByRole('textbox', { name: /^Código/ })).toBeFocused();
+  await page.keyboard.type(`${await latestCode(client.email)}\n`);
+
+  const zone = page.getByRole('textbox', { name: 'Zona' });
+  await expect(zone).toBeVisible();
+  const terms = page.getByRole('dialog', { name: 'Atualizámos os nossos Termos' });
+  await expectToHoldFocus(terms);
+  const opened = page.context().waitForEvent('page');
+  await use(terms.getByRole('link'));
+  await (await opened).close();
+  await use(terms.getByRole('checkbox'), 'Space');
+  await use(button(page, 'Continuar'));
+  await expect(terms).toHaveCount(0);
+
+  await use(zone, 'End');
+  await page.keyboard.type('Mirandela\n');
+  const card = button(page, /Teresa Teclas.*km/).first();
+  await expect(card).toBeVisible();
+  expect((await card.boundingBox())?.width).toBeLessThan(600);
+  await use(card);
+  await use(button(page, 'Como a Quorela te protege'));
+  await use(button(page, 'Marcar'));
+
+  const today = button(page, new RegExp(`^Dia ${Number(lisbonDay(0).slice(8))},`));
+  await use(today);
+  await expect(page.getByRole('dialog')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(today).toBeFocused();
+  await page.keyboard.press('Enter');
+  for (const step of ['Dia seguinte', 'Relaxamento, desde 60 €', '15:00', 'Continuar · 15:00']) {
+    await use(button(page, step));
+  }
+  await use(button(page, 'Pedir marcação · 60 €'));
+  await expect(page.getByRole('heading', { name: 'Pedido enviado a Teresa Teclas' })).toBeVisible();
+});
