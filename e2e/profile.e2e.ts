@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import sharp from 'sharp';
-import { newClient, newTherapist, newUser } from '../server/testing/accounts';
+import { newClient, newEmail, newTherapist, signIn } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 import { expect, test } from './fixtures';
 
@@ -18,8 +18,9 @@ async function upload(trigger: Locator, picked: string | ReturnType<typeof file>
   await chooser.setFiles(picked);
 }
 
-async function finishHostedPage(trigger: Locator, label: string) {
+async function finishHostedPage(trigger: Locator, label: string, name?: string) {
   const [popup] = await Promise.all([trigger.page().waitForEvent('popup'), trigger.click()]);
+  if (name) await popup.getByLabel('Nome completo').fill(name);
   await button(popup, label).click({ noWaitAfter: true });
 }
 
@@ -27,7 +28,12 @@ test('a new therapist sets everything up and, once the certificate is approved, 
   open,
 }) => {
   test.slow();
-  const therapist = await newUser({ role: 'massagista', full_name: 'Olívia Quental' });
+  const therapist = await signIn(newEmail());
+  await therapist.supabase
+    .from('profiles')
+    .update({ role: 'massagista' })
+    .eq('id', therapist.id)
+    .throwOnError();
 
   const editor = await open(therapist, '/massagista/editar');
   await upload(button(editor, 'Carregar foto'), PHOTO);
@@ -54,7 +60,11 @@ test('a new therapist sets everything up and, once the certificate is approved, 
 
   const area = await open(therapist, '/massagista/area-pessoal');
   await expect(area.getByText('Faltam 3 passos')).toBeVisible();
-  await finishHostedPage(button(area, 'Verificar a minha identidade'), 'Confirmar a identidade');
+  await finishHostedPage(
+    button(area, 'Verificar a minha identidade'),
+    'Confirmar a identidade',
+    'Olívia Quental',
+  );
   await button(area, 'Enviar um certificado').click();
   await upload(button(area, 'Tenho este — enviar — Curso de escola privada'), PHOTO);
   await expect(area.getByText('Em análise', { exact: true })).toBeVisible();

@@ -15,7 +15,7 @@ const SAMPLES: Record<keyof typeof SAMPLE_EXPORTS, [address: string, text: strin
     ['/massagista/marcacoes', 'Duarte Pires'],
   ],
   'dist/web-preview': [
-    ['/conta', 'ines@exemplo.pt'],
+    ['/conta', 'marta@exemplo.pt'],
     ['/comunidade?sala=pt', 'Quem trabalha em Setúbal'],
     ['/comunidade/noticias/amostra', 'Bem-vindos ao Pulso'],
     ['/comunidade/perguntas/amostra', 'Quanto tempo demora a verificação'],
@@ -23,9 +23,10 @@ const SAMPLES: Record<keyof typeof SAMPLE_EXPORTS, [address: string, text: strin
   ],
   'dist/therapist-preview': [
     ['/massagista', 'Tens 2 pedidos por responder'],
-    ['/massagista/gestao', 'Olá, Inês'],
+    ['/massagista/gestao', 'Olá, Marta'],
     ['/massagista/caminho', 'Nível 6'],
     ['/massagista/editar', 'Loulé, Faro'],
+    ['/massagista/pre-visualizacao', 'Marta Ribeiro'],
     ['/massagista/area-pessoal', 'não conseguimos ler o documento'],
   ],
 };

@@ -4,6 +4,7 @@ import { dirname, extname, join } from 'node:path';
 import sharp from 'sharp';
 import { appIcons, brand } from '../art/brand/brand';
 import { shareCard } from '../art/brand/shareCard';
+import { therapistCard } from '../art/brand/therapistCard';
 import { chime } from '../art/chime';
 import { portugueseFlag } from '../art/flag';
 import { openingLotus } from '../art/openingLotus';
@@ -12,6 +13,12 @@ import { rewards } from '../art/rewards/rewards';
 import { hero } from '../art/scenes/hero';
 import { places, services } from '../art/scenes/scenes';
 import type { Picture } from '../art/svg';
+
+/** For the landing of the sample builds, which have no web host to draw one. */
+const sampleCard = therapistCard(
+  { full_name: 'Inês Carvalho', zone: 'Loulé', gender: 'feminino', verified_certs: ['dgert'] },
+  `data:image/svg+xml;base64,${Buffer.from(demoPortraits['ines-carvalho.jpg'].svg).toString('base64')}`,
+);
 
 const FOLDERS: Record<string, Record<string, Picture>> = {
   'assets/brand': brand,
@@ -24,6 +31,7 @@ const FOLDERS: Record<string, Record<string, Picture>> = {
   'server/public/sentinela': openingLotus,
   'server/public/rostos': portraits,
   'server/public/demo': demoPortraits,
+  'server/public/m/ines-carvalho-demo': { 'opengraph-image': sampleCard },
 };
 
 function encode({ svg, width, height }: Picture, file: string): Promise<Buffer> {

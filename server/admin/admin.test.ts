@@ -1,4 +1,5 @@
 import { sessionAt } from '../kit/dates';
+import { seedId } from '../kit/people';
 import { createBookings } from '../marketplace/createBookings';
 import { newAdmin, newClient, newTherapist, signIn, type TestUser, visitor } from '../testing/accounts';
 import { sql } from '../testing/backend';
@@ -133,11 +134,18 @@ test('a milestone credit needs its sessions, and is issued once', async () => {
     (await call('creditos', { massagistaId: therapist.id, source })).body;
 
   expect((await issue('milestone_150')).error).toBe('nao_elegivel');
+  await sql.update('profiles', therapist.id, { accepts_gender: 'fechado' });
   const { code } = await issue('milestone_50');
   expect((await issue('milestone_50')).error).toBe('ja_emitido');
   expect(
     await sql`select code, amount_cents from milestone_credits where massagista_id = ${therapist.id}`,
   ).toEqual([{ code, amount_cents: 3000 }]);
+});
+
+test('a fresh install has a therapist who has earned every credit', async () => {
+  const stats = await sql.one`
+    select total_feitas from massagista_stats_publicos where massagista_id = ${seedId('miguel.tavares')}`;
+  expect(stats?.total_feitas).toBeGreaterThanOrEqual(150);
 });
 
 test('a role changes only where nothing would be orphaned, and a reminder says why it did not go', async () => {

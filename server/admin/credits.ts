@@ -39,8 +39,11 @@ export const creditRoutes = [
 
     // The lock makes two requests at once count one after the other.
     await sql`select from profiles where id = ${massagistaId} for no key update`;
+    // The sessions of her public count, which itself is hidden while she is paused.
     const eligible = await sql.one`
-      select from massagista_stats_publicos where massagista_id = ${massagistaId} and total_feitas >= ${milestone.count}`;
+      select from bookings
+      where massagista_id = ${massagistaId} and status = 'completed' and payment_status = 'released' and credit_id is null
+      having count(*) >= ${milestone.count}`;
     if (!eligible) refuse('nao_elegivel', 409);
     const issued = await sql.one`
       select from milestone_credits where massagista_id = ${massagistaId} and source = ${source} and status <> 'revoked'`;

@@ -5,7 +5,7 @@ import { prazoPrevisto } from '@/rules/bookings/prazo';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import { type Booking, seDesloca } from '@/rules/records/booking';
-import { diasDoHorizonte, horasLivresNoDia, slotIso } from '@/rules/slots/horasLivres';
+import { cabeNoHorario, diasDoHorizonte, horasLivresNoDia, slotIso } from '@/rules/slots/horasLivres';
 import { agoraDeRelogioMs, desvioDeLisboaMs } from '@/rules/time/relogio';
 import { findContacts } from '../kit/findContacts';
 import { type Context, refuse } from '../kit/route';
@@ -47,7 +47,9 @@ export async function createBooking(
     from massagista_services s join profiles p on p.id = s.massagista_id
     where p.id = ${massagistaId} and s.service = ${service} and s.duration_min = ${duration}`;
   if (!offer) refuse('servico');
-  if (!locaisOferecidos(offer.service_mode).includes(location)) refuse('local');
+  // The places, the grid and the horizon limit what clients ask for, not what she herself proposes.
+  const proposed = columns.kind === 'proposta';
+  if (!proposed && !locaisOferecidos(offer.service_mode).includes(location)) refuse('local');
   if (seDesloca(location) && !moradaServe(address)) refuse('morada');
   if (note && !findContacts(note).limpo) refuse('contactos');
 
@@ -56,8 +58,10 @@ export async function createBooking(
   if (startMs <= agoraDeRelogioMs()) refuse('data');
   const windows = await sql<JanelaSemanal>`
     select weekday, start_time, end_time from availability where massagista_id = ${massagistaId}`;
-  const published = horasLivresNoDia(day, duration, windows, []).includes(time);
-  if (!published || !diasDoHorizonte().includes(day)) refuse('fora');
+  const fits = proposed
+    ? cabeNoHorario(day, time, duration, windows)
+    : horasLivresNoDia(day, duration, windows, []).includes(time) && diasDoHorizonte().includes(day);
+  if (!fits) refuse('fora');
 
   const booking = {
     cliente_id: clienteId,

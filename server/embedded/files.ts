@@ -16,6 +16,11 @@ export function createFiles(sql: Sql, storage: StorageAdapter, jwtSecret: string
       await sql.insert('storage.objects', { bucket_id: bucket, name, version, metadata });
     },
 
+    async read(bucket: string, name: string) {
+      const { body } = await storage.getObject(bucket, name, undefined);
+      return Buffer.from(await new Response(body as BodyInit).arrayBuffer());
+    },
+
     /** Erases one user's folder of a bucket. The bytes do not come back on a rollback: call it last. */
     async removeFolder(bucket: string, folder: string) {
       const removed = await sql<{ name: string }>`

@@ -1,4 +1,4 @@
-import { daysAgo, lisbonDay } from '../kit/dates';
+import { checkinDay, daysAgo } from '../kit/dates';
 import { ACCOUNTS, seedId } from '../kit/people';
 import type { Seed } from '../kit/seed';
 
@@ -6,7 +6,7 @@ const { massagista, admin } = ACCOUNTS;
 
 /** One check-in on each of the `days` days before today. */
 const streak = (massagista_id: string, days: number) =>
-  Array.from({ length: days }, (_, day) => ({ massagista_id, dia: lisbonDay(-1 - day) }));
+  Array.from({ length: days }, (_, day) => ({ massagista_id, dia: checkinDay(-1 - day) }));
 
 const voucher = (source: string, amount_cents: number, code: string, status: string, age: number) => ({
   massagista_id: massagista.id,
@@ -25,7 +25,7 @@ export const seed: Seed = {
     await sql.insertAll('checkins_diarios', [...streak(massagista.id, 29), ...streak(admin.id, 12)]);
     await sql.insert('premios_checkin', {
       massagista_id: massagista.id,
-      ate_dia: lisbonDay(-60),
+      ate_dia: checkinDay(-60),
       usado_booking_id: seedId('booking:concluida'),
     });
     await sql.insertAll('milestone_credits', [

@@ -15,7 +15,8 @@ export async function runRoute(route: Route, c: HonoContext, { supabase, realtim
   const broadcasts: Parameters<Context['broadcast']>[] = [];
 
   try {
-    const json = route.body && (await c.req.json().catch(() => undefined));
+    const input =
+      route.body && (await (route.form ? c.req.parseBody() : c.req.json()).catch(() => undefined));
     const authorization = route.auth !== 'public' && c.req.header('authorization');
     const session = authorization && (await supabase.sessionOf(authorization));
 
@@ -33,7 +34,7 @@ export async function runRoute(route: Route, c: HonoContext, { supabase, realtim
         origin,
         appOrigin,
         params: c.req.param(),
-        body: parse(route, route.body, json),
+        body: parse(route, route.body, input),
         query: parse(route, route.query, c.req.query()),
         broadcast: (...message) => broadcasts.push(message),
       });

@@ -1,17 +1,27 @@
 import { randomUUID } from 'node:crypto';
 import { html } from 'hono/html';
+import { z } from 'zod';
 import { page } from './page';
 import { type Context, get, post, type Route } from './route';
+
+type Answers = Record<string, string>;
 
 type Flow<Data> = {
   /** The page lives under /simulacao/<name>/. */
   name: string;
   title: string;
   finishLabel: string;
+  /** What the page asks: the inputs of its form, and what is wrong with the answers, if anything. */
+  fields?(data: Data): ReturnType<typeof html>;
+  fault?(answers: Answers): string | undefined;
   /** Each does its work and gives the `status` with which the app is reopened. */
-  finish(context: Context, data: Data): Promise<string> | string;
+  finish(context: Context, data: Data, answers: Answers): Promise<string> | string;
   abandon(context: Context, data: Data): Promise<string> | string;
 };
+
+type Visit<Data> = { data: Data; summary: string; returnTo: string };
+
+const FORM = { auth: 'public', form: true, body: z.record(z.string(), z.string()) } as const;
 
 const expired = () => page('Esta página expirou', html`<p>Volta à aplicação e tenta de novo.</p>`, 410);
 
@@ -21,28 +31,36 @@ const expired = () => page('Esta página expirou', html`<p>Volta à aplicação 
  */
 export function hostedFlow<Data>(flow: Flow<Data>) {
   const path = `/simulacao/${flow.name}`;
-  const visits = new Map<string, { data: Data; summary: string; returnTo: string }>();
+  const visits = new Map<string, Visit<Data>>();
 
-  const show = get(`${path}/:token`, { auth: 'public' }, ({ params: { token = '' } }) => {
-    const visit = visits.get(token);
-    if (!visit) return expired();
-    return page(
+  const pageOf = (token: string, visit: Visit<Data>, fault?: string) =>
+    page(
       flow.title,
       html`<aside>Simulação local: não se move dinheiro e nenhum dado sai deste computador.</aside>
         <p>${visit.summary}</p>
+        ${fault && html`<aside role="alert">${fault}</aside>`}
         <form method="post">
+          ${flow.fields?.(visit.data)}
           <button formaction="${path}/${token}/finish">${flow.finishLabel}</button>
-          <button formaction="${path}/${token}/abandon">Desistir</button>
+          <button formaction="${path}/${token}/abandon" formnovalidate>Desistir</button>
         </form>`,
+      fault ? 400 : 200,
     );
+
+  const show = get(`${path}/:token`, { auth: 'public' }, ({ params: { token = '' } }) => {
+    const visit = visits.get(token);
+    return visit ? pageOf(token, visit) : expired();
   });
 
   const ending = (outcome: 'finish' | 'abandon') =>
-    post(`${path}/:token/${outcome}`, { auth: 'public' }, async (context) => {
+    post(`${path}/:token/${outcome}`, FORM, async (context) => {
       const { token = '' } = context.params;
       const visit = visits.get(token);
       if (!visit) return expired();
-      const status = await flow[outcome](context, visit.data);
+      const fault = outcome === 'finish' && flow.fault?.(context.body);
+      if (fault) return pageOf(token, visit, fault);
+
+      const status = await flow[outcome](context, visit.data, context.body);
       visits.delete(token);
       const location = `${visit.returnTo}?${new URLSearchParams({ status })}`;
       return new Response(null, { status: 303, headers: { location } });

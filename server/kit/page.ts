@@ -13,6 +13,9 @@ const STYLE = html`<style>
     border: 1px solid light-dark(#e4dfd6, #2a3432); background: light-dark(#fff, #18211f); }
   article > * { margin: 0; }
   code { font-size: 1.5rem; letter-spacing: .08em; user-select: all; }
+  label { display: block; margin: .75rem 0; font-weight: 600; }
+  input, select { display: block; box-sizing: border-box; width: 100%; min-height: 3rem; padding: 0 .75rem;
+    border: 1px solid GrayText; border-radius: .75rem; background: light-dark(#fff, #18211f); font: 1rem system-ui; }
   button { display: block; width: 100%; min-height: 3rem; margin-top: .75rem; cursor: pointer;
     border: 1px solid var(--brand); border-radius: 1.5rem; background: none; color: var(--brand);
     font: inherit; font-weight: 600; }

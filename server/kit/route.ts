@@ -33,6 +33,8 @@ export type Context = {
 type Options<Auth, Body, Query> = {
   auth: Auth;
   body?: z.ZodType<Body>;
+  /** The body is a posted HTML form, not JSON. */
+  form?: boolean;
   query?: z.ZodType<Query>;
   /** The field of the reply that carries a refusal's code; `error` unless given. */
   codeField?: 'error' | 'erro' | 'motivo';

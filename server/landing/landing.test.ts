@@ -1,5 +1,6 @@
-import { newClient, visitor } from '../testing/accounts';
-import { sql } from '../testing/backend';
+import sharp from 'sharp';
+import { newClient, newTherapist, visitor } from '../testing/accounts';
+import { backendUrl, sql } from '../testing/backend';
 
 const BETA = '/api/app/beta';
 
@@ -32,4 +33,24 @@ test('the share example is a public therapist', async () => {
   const { perfil } = (await api('/api/app/partilha-exemplo')).body;
   const { data } = await supabase.from('massagistas_publicos').select('full_name').eq('slug', perfil.slug);
   expect(data).toEqual([{ full_name: perfil.nome }]);
+});
+
+test("a share card shows the therapist's own photo, and does without one that is no picture", async () => {
+  const { id, supabase } = await newTherapist();
+  const profile = await sql.one`select slug from profiles where id = ${id}`;
+  async function colourOfPhoto(name: string, bytes: Buffer) {
+    await supabase.storage.from('avatars').upload(`${id}/${name}`, bytes, { contentType: 'image/png' });
+    await supabase
+      .from('profiles')
+      .update({ avatar_url: `${id}/${name}` })
+      .eq('id', id)
+      .throwOnError();
+    const card = await fetch(`${backendUrl()}/m/${profile?.slug}/opengraph-image?v=3`);
+    const pixel = sharp(await card.arrayBuffer()).extract({ left: 120, top: 315, width: 1, height: 1 });
+    return [...(await pixel.removeAlpha().raw().toBuffer())];
+  }
+
+  const blue = sharp({ create: { width: 8, height: 6, channels: 3, background: '#00f' } });
+  expect(await colourOfPhoto('a.png', await blue.png().toBuffer())).toEqual([0, 0, 255]);
+  expect(await colourOfPhoto('b.png', Buffer.from('text'))).not.toEqual([0, 0, 255]);
 });

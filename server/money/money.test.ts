@@ -152,12 +152,22 @@ describe('a proposal', () => {
     expect((await propose()).error).toBe('ocupado');
   });
 
+  test('may be for any time within her hours and any place, even while she is paused', async () => {
+    await sql.update('profiles', therapist.id, { accepts_gender: 'fechado', service_mode: 'domicilio' });
+    for (const when of [`${lisbonDay(3)}T15:15`, `${lisbonDay(46)}T21:00`]) {
+      expect(await propose({ when })).toMatchObject({ ok: true });
+    }
+    const booking = await sql.one`select id from bookings where massagista_id = ${therapist.id}`;
+    expect((await client.api('/api/app/booking/checkout', { bookingId: booking?.id })).body.kind).toBe('url');
+  });
+
   test('says what is wrong with it', async () => {
     const cases = [
       [{ when: 'amanhãT3' }, 'dados'],
       [{ duration: 45 }, 'dados'],
       [{ location: 'hotel' }, 'morada'],
       [{ when: `${lisbonDay(3)}T23:00` }, 'fora'],
+      [{ when: `${lisbonDay(3)}T21:01` }, 'fora'],
       [{ when: sessionInMinutes(110).slice(0, 16) }, 'data'],
     ] as const;
     for (const [changes, code] of cases) expect((await propose(changes)).error).toBe(code);
@@ -167,6 +177,8 @@ describe('a proposal', () => {
     expect((await propose()).error).toBe('codigo');
     await sql.update('profiles', therapist.id, { stripe_onboarded: false });
     expect((await propose()).error).toBe('sem_pagamentos');
+    await sql.update('profiles', therapist.id, { kyc_status: 'expired' });
+    expect((await propose()).error).toBe('inativa');
   });
 
   test('cannot be used to guess codes', async () => {

@@ -17,14 +17,16 @@ export const ProposalRequest = z.discriminatedUnion('acao', [
   SessionRequest.omit({ note: true }).extend({ acao: z.literal('criar'), codigo }),
 ]);
 
+/** A pause stops clients' requests, not her own proposals. */
 async function checkTherapist(sql: Sql, id: string) {
-  const therapist = await sql.one<{ stripe_onboarded: boolean; misses: number }>`
-    select p.stripe_onboarded, (
+  const therapist = await sql.one<{ active: boolean; stripe_onboarded: boolean; misses: number }>`
+    select e_massagista_verificado(p.id) and p.deactivated_at is null as active, p.stripe_onboarded, (
       select count(*)::integer from codigos_falhados
       where massagista_id = p.id and created_at > now() - interval '1 hour') as misses
-    from profiles p where p.id = ${id} and p.id in (select id from private.massagistas_alcancaveis)
+    from profiles p where p.id = ${id} and p.role = 'massagista'
     for no key update of p`;
   if (!therapist) refuse('papel', 403);
+  if (!therapist.active) refuse('inativa', 403);
   if (!therapist.stripe_onboarded) refuse('sem_pagamentos', 409);
   if (therapist.misses >= WRONG_CODES_AN_HOUR) refuse('travado', 429);
 }
@@ -54,7 +56,7 @@ export async function propose(
   const session = { ...request, clienteId: client.id, massagistaId };
   const booking = await createBooking(context, session, { kind: 'proposta', status: 'accepted' }).catch(
     (error: unknown) => {
-      if (error instanceof Refusal && ['servico', 'local'].includes(error.message)) refuse('dados');
+      if (error instanceof Refusal && error.message === 'servico') refuse('dados');
       throw error;
     },
   );

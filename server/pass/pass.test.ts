@@ -1,4 +1,4 @@
-import { lisbonDay, sessionAt } from '../kit/dates';
+import { checkinDay, lisbonDay, sessionAt } from '../kit/dates';
 import { createBookings } from '../marketplace/createBookings';
 import { newClient, newTherapist, type TestUser, visitor } from '../testing/accounts';
 import { sql } from '../testing/backend';
@@ -48,7 +48,7 @@ it('counts only finished work', async () => {
     'reviews',
     [client, therapist].map(({ id }) => ({ booking_id: first?.id, author_id: id, recommend: true })),
   );
-  await sql.insert('checkins_diarios', { massagista_id: therapist.id, dia: lisbonDay(0) });
+  await sql.insert('checkins_diarios', { massagista_id: therapist.id, dia: checkinDay(0) });
 
   const { body } = await therapist.api(PASSE);
   expect(body.contagens).toMatchObject({

@@ -4,6 +4,7 @@ import { estadoDoCliente, estadoDoPasse } from '@/rules/pass/estado';
 import { premiosDoNivel } from '@/rules/pass/estrada';
 import type { Semana } from '@/rules/pass/missoes';
 import { type ContagensDoPasse, SEMANA_CHEIA_SESSOES } from '@/rules/pass/pontos';
+import { checkinDay } from '../kit/dates';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 
@@ -28,7 +29,7 @@ export async function openedLevels(sql: Sql, userId: string, papel: PapelDoPasse
 async function countsOf(sql: Sql, id: string) {
   const counts = await sql.one<{ contagens: ContagensDoPasse; semana: Semana; ativo: boolean }>`
     with
-      today as (select private.lisbon_now()::date as dia, date_trunc('week', private.lisbon_now()) as semana),
+      today as (select ${checkinDay(0)}::date as dia, date_trunc('week', private.lisbon_now()) as semana),
       feitas as (
         select id, cliente_id, date_trunc('week', starts_at) as semana from bookings
         where massagista_id = ${id} and status = 'completed' and payment_status in ('paid', 'released')),
@@ -51,10 +52,11 @@ async function countsOf(sql: Sql, id: string) {
         'fundador', p.id in (select id from fundadores)
       ) as contagens,
       jsonb_build_object(
-        'checkinHojeFeito', today.dia in (select dia from presencas),
+        'checkinHojeFeito', exists (select from presencas where dia >= today.dia),
         'sessoesEstaSemana', (select count(*) from feitas where semana = today.semana)
       ) as semana,
-      today.semana in (select semana from feitas) or exists (select from presencas where dia >= today.semana) as ativo
+      today.semana in (select semana from feitas)
+        or exists (select from presencas where dia >= date_trunc('week', today.dia::timestamp)) as ativo
     from profiles p, today where p.id = ${id}`;
   return counts ?? refuse('nao_encontrado', 404);
 }

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { Sql } from '../kit/sql';
 
-/** A hosted server may hold vouchers back; here they can always be spent. */
+/** A hosted server may hold vouchers back; here they are always issued. No screen redeems one. */
 export const VOUCHERS_ACTIVE = true;
 
 // Without 0, O, 1 and I: the code is passed on by hand.

@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import type { KycStatus } from '@/rules/records/massagista';
+import { html } from 'hono/html';
+import { isGender } from '@/rules/records/massagista';
+import { arrumarNome, nomeCompletoValido } from '@/rules/text/nomes';
 import type {
   KycStartReply,
   OnboardingStatusReply,
@@ -9,7 +11,10 @@ import { hostedFlow } from '../kit/hostedFlow';
 import { type Context, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 
-type KycSession = { userId: string; sessionId: string };
+/** `name` and `gender` are what the profile already knows. */
+type KycSession = { userId: string; sessionId: string; name: string | null; gender: string | null };
+
+const SAMPLE_NAME = 'Carla Nunes';
 
 export function onboardingStatus(sql: Sql, userId: string) {
   return sql.one<OnboardingStatusReply>`
@@ -19,19 +24,32 @@ export function onboardingStatus(sql: Sql, userId: string) {
 }
 
 /** Only the latest session counts: a page left open cannot undo what a later one decided. */
-const endKycAs =
-  (status: KycStatus) =>
-  async ({ sql }: Context, { userId, sessionId }: KycSession) => {
-    await sql`update profiles set kyc_status = ${status} where id = ${userId} and kyc_session_id = ${sessionId}`;
-    return 'kyc';
-  };
-
 export const identityPage = hostedFlow<KycSession>({
   name: 'identidade',
   title: 'Verificar a identidade',
   finishLabel: 'Confirmar a identidade',
-  finish: endKycAs('approved'),
-  abandon: endKycAs('expired'),
+  fields: ({ name, gender }) => html`
+    <label>Nome completo <input name="name" value="${name ?? SAMPLE_NAME}" required /></label>
+    <label>Género
+      <select name="gender">
+        <option value="feminino">Feminino</option>
+        <option value="masculino" ${gender === 'masculino' && 'selected'}>Masculino</option>
+      </select>
+    </label>`,
+  fault({ name = '', gender }) {
+    if (!nomeCompletoValido(name)) return 'Escreve o primeiro e o último nome, sem números nem símbolos.';
+    return isGender(gender) ? undefined : 'Escolhe o género.';
+  },
+  async finish({ sql }, { userId, sessionId }, { name = '', gender }) {
+    await sql`
+      update profiles set kyc_status = 'approved', full_name = ${arrumarNome(name)}, gender = ${gender}
+      where id = ${userId} and kyc_session_id = ${sessionId}`;
+    return 'kyc';
+  },
+  async abandon({ sql }, { userId, sessionId }) {
+    await sql`update profiles set kyc_status = 'expired' where id = ${userId} and kyc_session_id = ${sessionId}`;
+    return 'kyc';
+  },
 });
 
 export const payoutPage = hostedFlow<{ userId: string }>({
@@ -47,14 +65,15 @@ export const payoutPage = hostedFlow<{ userId: string }>({
 
 export async function startKyc(context: Context, userId: string): Promise<KycStartReply> {
   const sessionId = randomUUID();
-  const started = await context.sql.one`
-    update profiles set kyc_session_id = ${sessionId} where id = ${userId} and kyc_status <> 'approved' returning id`;
+  const started = await context.sql.one<Pick<KycSession, 'name' | 'gender'>>`
+    update profiles set kyc_session_id = ${sessionId} where id = ${userId} and kyc_status <> 'approved'
+    returning full_name as name, coalesce(gender, declared_gender) as gender`;
   if (!started) refuse('ja_verificado', 409);
   return {
     url: identityPage.open(
       context,
-      { userId, sessionId },
-      'Aqui mostrarias um documento e tirarias uma selfie.',
+      { ...started, userId, sessionId },
+      'Aqui mostrarias um documento e tirarias uma selfie. Escreve o que o documento diria.',
     ),
   };
 }

@@ -8,6 +8,7 @@ const start = async (user: TestUser, flow: string) => (await user.api(`/api/app/
 const stored = async (user: TestUser, table: string, columns: string) =>
   (await user.supabase.from(table).select(columns)).data;
 
+const DOCUMENT = { name: ' Rui  Sá-Lopes ', gender: 'masculino' };
 const SHIATSU = { service: 'shiatsu', duration_min: 60, price_eur: 90 };
 const PROFILE = {
   full_name: 'Marta Simões',
@@ -31,10 +32,23 @@ test('the latest identity session decides, and an approval stays', async () => {
   expect((await statusOf(user)).kyc_status).toBe('expired');
 
   const forgotten = await start(user, 'kyc');
-  expect(await leaveHostedPage(await start(user, 'kyc'), 'finish')).toBe('kyc');
+  expect(await leaveHostedPage(await start(user, 'kyc'), 'finish', DOCUMENT)).toBe('kyc');
   await leaveHostedPage(forgotten, 'abandon');
   expect(await start(user, 'kyc')).toBeUndefined();
   expect((await statusOf(user)).kyc_status).toBe('approved');
+});
+
+test('the identity check gives the name, the gender and so the link', async () => {
+  const user = await newUser({ role: 'massagista' });
+  await sql.insert('certifications', { massagista_id: user.id, type: 'dgert', status: 'verified' });
+  const url = await start(user, 'kyc');
+  for (const wrong of [{ name: '' }, { name: 'Rui 912345678' }, { gender: 'outro' }]) {
+    expect(await leaveHostedPage(url, 'finish', { ...DOCUMENT, ...wrong })).toBeNull();
+  }
+  await leaveHostedPage(url, 'finish', DOCUMENT);
+  expect(await stored(user, 'profiles', 'full_name, gender, slug')).toEqual([
+    { full_name: 'Rui Sá-Lopes', gender: 'masculino', slug: expect.stringMatching(/^rui-sa-lopes/) },
+  ]);
 });
 
 test('a payout set-up left halfway is continued on the same account', async () => {

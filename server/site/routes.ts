@@ -2,6 +2,7 @@ import { html } from 'hono/html';
 import { page } from '../kit/page';
 import { get } from '../kit/route';
 import { PAGES } from './pages';
+import { shareCard } from './shareCard';
 
 const textPages = PAGES.map(({ path, title, sections }) =>
   get(path, { auth: 'public' }, () =>
@@ -11,11 +12,6 @@ const textPages = PAGES.map(({ path, title, sections }) =>
         ${sections.map(([heading, text]) => html`<h2>${heading}</h2><p>${text}</p>`)}`,
     ),
   ),
-);
-
-// The hosted site draws a card for each therapist; here one picture stands for them all.
-const shareCard = get('/m/:slug/opengraph-image', { auth: 'public' }, ({ origin }) =>
-  Response.redirect(`${origin}/cartao.png`),
 );
 
 export const routes = [...textPages, shareCard];

@@ -1,11 +1,14 @@
 import type { Booking } from '@/rules/records/booking';
 import { sessionAt } from '../../kit/dates';
-import { ACCOUNTS } from '../../kit/people';
+import { ACCOUNTS, seedId } from '../../kit/people';
 import { cycle } from '../../kit/seed';
 import type { BookingPlan } from '../createBookings';
 import { CLIENTS, type SampleTherapist } from './people';
 import { COMMENTS } from './texts';
 import { isNewcomer, menuOf, planOf } from './therapists';
+
+/** Past both milestones that earn a credit, and issued neither. */
+const VETERAN = seedId('miguel.tavares');
 
 /** What, where and for how much: the therapist's nth option, at a place where they work. */
 export function sessionWith(therapist: SampleTherapist, index: number, nth: number, atHome: boolean) {
@@ -22,14 +25,18 @@ export function sessionWith(therapist: SampleTherapist, index: number, nth: numb
 /** The finished sessions behind a therapist's rating: over a year of them for massagista@. */
 export function pastSessionsOf(therapist: SampleTherapist, index: number): BookingPlan[] {
   if (isNewcomer(index)) return [];
-  const count = index === 0 ? 36 : 3 + ((index * 7) % 13);
+  const usual = index === 0 ? 36 : 3 + ((index * 7) % 13);
+  const [count, daysApart] = therapist.id === VETERAN ? [152, 2] : [usual, 11];
   return Array.from({ length: count }, (_, nth) => {
     const withOurClient = index === 0 ? nth % 6 === 1 : nth === 0 && index % 8 === 2;
     return {
       state: 'concluida',
       ...sessionWith(therapist, index, nth, nth % 3 === 1),
       cliente_id: withOurClient ? ACCOUNTS.cliente.id : clientFor(therapist, index, nth).id,
-      starts_at: sessionAt(-12 - (index % 10) - nth * 11, cycle(['10:00', '15:30', '17:00', '11:30'], nth)),
+      starts_at: sessionAt(
+        -12 - (index % 10) - nth * daysApart,
+        cycle(['10:00', '15:30', '17:00', '11:30'], nth),
+      ),
     };
   });
 }

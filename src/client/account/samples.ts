@@ -1,13 +1,11 @@
+import { PERFIL_PROPRIO } from '@/marketplace/demo/propria';
 import type { PerfilDaConta } from './conta';
 
-export const EMAIL_DE_AMOSTRA = 'ines@exemplo.pt';
+export const EMAIL_DE_AMOSTRA = 'marta@exemplo.pt';
 
 export const PERFIL_DE_AMOSTRA: PerfilDaConta = {
+  ...PERFIL_PROPRIO,
   role: 'massagista',
-  full_name: 'Inês Carvalho',
-  avatar_url: null,
-  gender: 'feminino',
-  created_at: '2026-06-01T12:00:00Z',
   kyc_status: 'approved',
   stripe_onboarded: true,
   deactivated_at: null,

@@ -3,13 +3,13 @@ import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { ArtigoPublico, NoticiaComentarioPublico } from '../records';
-import { MOCK_ARTIGO, MOCK_COMENTARIOS } from './samples';
+import { artigoDeAmostra, MOCK_COMENTARIOS } from './samples';
 
 type ArtigoComentado = { artigo: ArtigoPublico | null; comentarios: NoticiaComentarioPublico[] };
 
 /** An article is worth showing even when its comments cannot be read. */
 export async function lerArtigo(slug: string): Promise<ArtigoComentado> {
-  if (WEB_PREVIEW) return { artigo: MOCK_ARTIGO, comentarios: MOCK_COMENTARIOS };
+  if (WEB_PREVIEW) return { artigo: artigoDeAmostra(slug), comentarios: MOCK_COMENTARIOS };
   const { data: artigo } = await supabase
     .from('artigos_publicos')
     .select()

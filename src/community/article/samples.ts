@@ -1,3 +1,4 @@
+import { MOCK_ARTIGOS } from '../articles/samples';
 import type { ArtigoPublico, NoticiaComentarioPublico } from '../records';
 import { AUTORA_CLIENTE, AUTORA_MASSAGISTA, BOAS_VINDAS } from '../samples';
 
@@ -8,6 +9,9 @@ export const MOCK_ARTIGO: ArtigoPublico = {
   categoria: null,
   autor_da_casa: false,
 };
+
+export const artigoDeAmostra = (slug: string) =>
+  MOCK_ARTIGOS.find((artigo) => artigo.slug === slug) ?? MOCK_ARTIGO;
 
 const COMENTARIO = { noticia_id: MOCK_ARTIGO.id, editado_at: null, minhas_reacoes: [] };
 

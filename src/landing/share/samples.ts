@@ -1,4 +1,5 @@
-import { WEB_PREVIEW } from '@/core/settings';
+import { DEMO, WEB_PREVIEW } from '@/core/settings';
+import { INES } from '@/marketplace/demo/massagistas';
 
-/** What a preview build shows until the web host names a therapist. */
-export const PERFIL_INICIAL = WEB_PREVIEW ? { slug: 'ines-carvalho-demo', nome: 'Inês Carvalho' } : null;
+/** What a sample build shows until the web host names a therapist. Her card is a file in `server/public/`. */
+export const PERFIL_INICIAL = WEB_PREVIEW || DEMO ? { slug: INES.slug, nome: INES.full_name } : null;

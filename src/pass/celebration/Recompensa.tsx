@@ -25,7 +25,7 @@ export type RecompensaAberta = {
   nivel: number;
   premios: readonly Premio[];
   codigo: string | null;
-  /** Whether vouchers can be used already. */
+  /** Whether the server has opened vouchers. */
   valeAtivo: boolean;
 };
 

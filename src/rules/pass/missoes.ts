@@ -1,3 +1,4 @@
+import { HOUR_MS } from '@/rules/time/units';
 import { contagem } from './contagem';
 import { type ContagensDoPasse, PR, SEMANA_CHEIA_SESSOES } from './pontos';
 
@@ -10,6 +11,14 @@ export type Missao = {
 };
 
 export type Semana = { checkinHojeFeito: boolean; sessoesEstaSemana: number };
+
+/** Before this hour it is still the previous check-in day. */
+export const CHECKIN_HORA_DE_VIRAGEM = 4;
+
+/** The day whose check-in completes the daily mission, as YYYY-MM-DD. `relogioMs` is the Lisbon clock. */
+export function diaDaMissao(relogioMs: number): string {
+  return new Date(relogioMs - CHECKIN_HORA_DE_VIRAGEM * HOUR_MS).toISOString().slice(0, 10);
+}
 
 function missao(id: Missao['id'], feitas: number, meta: number, pr: number): Missao {
   return { id, feito: feitas >= meta, progresso: Math.min(feitas, meta), meta, pr };

@@ -22,7 +22,6 @@ const ACABAMENTO = {
   fundoSombra: 'linear-gradient(180deg, rgba(0,0,0,0) 58%, rgba(0,0,0,0.10) 82%, rgba(0,0,0,0.20) 100%)',
 };
 
-/** @public */
 export const PALETA_PARTILHA: Record<Gender | 'neutro', Paleta> = {
   masculino: {
     base: 'linear-gradient(118deg, #084a45 0%, #0d5952 42%, #12665e 100%)',
@@ -53,9 +52,9 @@ export const PALETA_PARTILHA: Record<Gender | 'neutro', Paleta> = {
   },
 };
 
-const SELO_VERDE = { fundo: '#e6f1ee', texto: '#0c4a45', ponto: '#11605a' };
+export const SELO_VERDE = { fundo: '#e6f1ee', texto: '#0c4a45', ponto: '#11605a' };
 
-/** @public The share card's training seal. */
+/** The share card's training seal. */
 export const SELO_FORMACAO: Record<
   CertType,
   { rotulo: string; fundo: string; texto: string; ponto: string }
@@ -67,7 +66,6 @@ export const SELO_FORMACAO: Record<
   formacao: { rotulo: 'Formação', fundo: '#f6e9e1', texto: '#8a5436', ponto: '#b9795c' },
 };
 
-/** @public */
 export function paletaDoPerfil(gender?: string | null): Paleta {
   return PALETA_PARTILHA[isGender(gender) ? gender : 'neutro'];
 }

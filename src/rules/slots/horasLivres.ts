@@ -48,6 +48,22 @@ export function horasLivresNoDia(
   });
 }
 
+/** True when the week's hours cover the whole session, on the grid or off it. Windows that touch are one. */
+export function cabeNoHorario(
+  day: string,
+  clock: string,
+  durationMin: number,
+  windows: readonly JanelaSemanal[],
+): boolean {
+  const start = toMinutes(clock);
+  const coveredUntil = windows
+    .filter(({ weekday }) => weekday === diaDaSemana(day))
+    .map((window) => ({ from: toMinutes(window.start_time), to: toMinutes(window.end_time) }))
+    .sort((a, b) => a.from - b.from)
+    .reduce((until, { from, to }) => (from <= until ? Math.max(until, to) : until), start);
+  return coveredUntil >= start + durationMin;
+}
+
 /** Every bookable day (YYYY-MM-DD), today first. `relogioMs` is the Lisbon clock. */
 export function diasDoHorizonte(relogioMs = agoraDeRelogioMs()): string[] {
   return Array.from({ length: BOOKING_HORIZON_DAYS + 1 }, (_, days) =>

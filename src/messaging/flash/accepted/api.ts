@@ -2,10 +2,10 @@ import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
 import { demoRelampago } from '@/marketplace/demo/conversa';
+import { MORADA_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
 import type { Position } from '@/platform/location';
 import { agoraDeRelogioIso } from '@/rules/time/relogio';
 import type { FlashConsentReply, FlashConsentRequest, FlashLiveLocation } from '../records';
-import { MORADA_DA_DEMO, relampagoDaDemo } from '../samples';
 import { COLUNAS, type MarcacaoAceite } from './situacao';
 
 /** `morada` is the client's. */

@@ -1,5 +1,5 @@
 import { demoRelampago } from '@/marketplace/demo/conversa';
-import { haMinutos, MORADA_DA_DEMO, relampagoDaDemo } from '../samples';
+import { haMinutos, MORADA_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
 import type { Novidade } from './seguimento';
 
 const MASSAGISTA = 'demo-massagista';

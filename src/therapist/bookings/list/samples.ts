@@ -1,7 +1,8 @@
 import { daquiA } from '@/marketplace/demo/marcacoes';
+import { MORADA_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
 import { slotIso } from '@/rules/slots/horasLivres';
 import { agoraDeRelogioIso } from '@/rules/time/relogio';
-import { HOUR_MS, MINUTE_MS } from '@/rules/time/units';
+import { HOUR_MS } from '@/rules/time/units';
 import type { ExtrasDasPagas, MarcacaoDoMassagista, MarcacoesDoMassagista } from './marcacoes';
 
 const PEDIDO = 'demo-pedido';
@@ -40,11 +41,12 @@ export function demoMarcacao(changes: Partial<MarcacaoDoMassagista>): MarcacaoDo
 }
 
 export function demoMarcacoes(): MarcacoesDoMassagista {
-  const emCasa = { location: 'casa-cliente', travel_fee_eur: 8 } as const;
+  const relampago = relampagoDaDemo(RELAMPAGO);
   const rows = [
     demoMarcacao({
-      ...emCasa,
       id: PEDIDO,
+      location: 'casa-cliente',
+      travel_fee_eur: 8,
       starts_at: daquiA(3, '18:00'),
       status: 'pending',
       payment_status: 'none',
@@ -55,10 +57,8 @@ export function demoMarcacoes(): MarcacoesDoMassagista {
       cliente_recommend_count: 4,
     }),
     demoMarcacao({
-      ...emCasa,
-      id: RELAMPAGO,
-      starts_at: agoraDeRelogioIso(Date.now() - 4 * MINUTE_MS),
-      service: 'desportiva',
+      ...relampago,
+      starts_at: agoraDeRelogioIso(Date.parse(relampago.created_at)),
       cliente_nome: 'Duarte Pires',
     }),
     demoMarcacao({ id: 'demo-amanha' }),
@@ -100,6 +100,6 @@ export function demoMarcacoes(): MarcacoesDoMassagista {
 export const demoNotas = () => new Map([[PEDIDO, 'Passo o dia ao computador e sinto os ombros presos.']]);
 
 export const demoExtras = (): ExtrasDasPagas => ({
-  moradas: new Map([[RELAMPAGO, 'Rua das Amendoeiras 12, 2.º esq., Lisboa']]),
+  moradas: new Map([[RELAMPAGO, MORADA_DA_DEMO]]),
   relampagos: new Set([RELAMPAGO]),
 });

@@ -1,5 +1,6 @@
 import { INES } from '@/marketplace/demo/massagistas';
 import { demoReviews } from '@/marketplace/demo/perfil';
+import { MENU_PROPRIO, PERFIL_PROPRIO } from '@/marketplace/demo/propria';
 import type { MassagistaPorLink } from '@/rules/records/massagista';
 import { ymdLocal } from '@/rules/time/calendario';
 import { DAY_MS } from '@/rules/time/units';
@@ -7,23 +8,24 @@ import { CONTA_VAZIA, type Conta, type ExtrasDaMontra, type MarcacaoAberta } fro
 
 export const CONTA_NOVA: Conta = {
   ...CONTA_VAZIA,
-  perfil: { ...CONTA_VAZIA.perfil, full_name: INES.full_name, kyc_status: 'not_started', discoverable: true },
+  perfil: {
+    ...CONTA_VAZIA.perfil,
+    full_name: PERFIL_PROPRIO.full_name,
+    kyc_status: 'not_started',
+    discoverable: true,
+  },
 };
 
 /** Verified, in the search and ready to be paid, with one window on each of those weekdays. */
 export function contaDeAmostra(weekdays: number[]): Conta {
-  const { headline, bio, experience, zone, gender, avatar_url, created_at, service_mode, slug } = INES;
   return {
     perfil: {
       ...CONTA_NOVA.perfil,
-      ...{ headline, bio, experience, zone, gender, avatar_url, created_at, service_mode, slug },
+      ...PERFIL_PROPRIO,
       kyc_status: 'approved',
       stripe_onboarded: true,
     },
-    services: [
-      { service: 'relaxamento', duration_min: 60, price_eur: 55 },
-      { service: 'terapeutica', duration_min: 120, price_eur: 150 },
-    ],
+    services: MENU_PROPRIO,
     availability: weekdays.map((weekday) => ({ weekday, start_time: '09:00', end_time: '18:00' })),
     certificados: [{ type: 'dgert', status: 'verified' }],
   };
@@ -31,6 +33,7 @@ export function contaDeAmostra(weekdays: number[]): Conta {
 
 export const POR_LINK_DE_AMOSTRA: MassagistaPorLink = {
   ...INES,
+  ...PERFIL_PROPRIO,
   services: ['relaxamento', 'terapeutica'],
   price_eur: 55,
   price_max: 150,

@@ -1,8 +1,12 @@
+import { diaDaMissao } from '@/rules/pass/missoes';
 import { diaDeCheckin, estadoCheckin, sessaoDoPremio, ultimoDiaGasto } from './checkin';
 
 it('turns the day at 04:00 on the device', () => {
   expect(diaDeCheckin(new Date(2027, 0, 1, 3, 59))).toBe('2026-12-31');
   expect(diaDeCheckin(new Date(2027, 0, 1, 4, 0))).toBe('2027-01-01');
+  // The daily mission turns with it.
+  expect(diaDaMissao(Date.UTC(2027, 0, 1, 3, 59))).toBe('2026-12-31');
+  expect(diaDaMissao(Date.UTC(2027, 0, 1, 4, 0))).toBe('2027-01-01');
 });
 
 it.each([

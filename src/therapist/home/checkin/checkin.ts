@@ -1,4 +1,5 @@
 import { arredondar, toCents } from '@/rules/money/numero';
+import { CHECKIN_HORA_DE_VIRAGEM } from '@/rules/pass/missoes';
 import type { Booking } from '@/rules/records/booking';
 import type { Row } from '@/rules/records/database';
 import { diasEntre, somarDias, ymdLocal } from '@/rules/time/calendario';
@@ -9,8 +10,6 @@ export const CHECKIN_META = 30;
 /** Today and the days before it. */
 export const CHECKIN_JANELA = 33;
 export const CHECKIN_FOLGAS = CHECKIN_JANELA - CHECKIN_META;
-/** Before this hour it is still the previous day. */
-export const CHECKIN_HORA_DE_VIRAGEM = 4;
 
 /** @public */
 export type CheckinDiario = Row<'checkins_diarios'>;

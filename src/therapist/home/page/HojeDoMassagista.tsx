@@ -4,6 +4,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { FicaContigoAprox } from '@/marketplace/money/FicaContigo';
 import { bcp47 } from '@/rules/locales';
 import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
+import { comDoisPontos } from '@/rules/text/comDoisPontos';
 import { horaDaSessao } from '@/rules/time/formats';
 import { comPontos } from '@/therapist/bookings/textos';
 import { Card } from '@/ui/Card';
@@ -28,9 +29,11 @@ interface HojeProps {
 export function HojeDoMassagista({ sessoes, naProcura, sentinela, onMarcacoes, onGestao }: HojeProps) {
   const t = useTranslations('hojeMassagista');
   const home = useTranslations('massagistaHome');
+  const { locale } = useLocaleControl();
   const visibilidade = t(naProcura ? 'naProcura' : 'foraDaProcura');
   const vigia =
-    sentinela !== null && `${home('sentinel.title')}: ${home(sentinela ? 'sentinel.on' : 'sentinel.off')}`;
+    sentinela !== null &&
+    comDoisPontos(home('sentinel.title'), home(sentinela ? 'sentinel.on' : 'sentinel.off'), locale);
 
   return (
     <Card respiro="justo">

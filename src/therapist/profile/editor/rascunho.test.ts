@@ -43,7 +43,7 @@ test("one section's button saves them all; a failure leaves them all unsaved", (
 
 test('the fee goes out as typed and shows capped, unless it was edited meanwhile', () => {
   expect(pedidoDe(premir({ travel_fee_eur: '300' })).travel_fee_eur).toBe(300);
-  expect(guardar({ travel_fee_eur: '300' }).campos.travel_fee_eur).toBe('34');
+  expect(guardar({ travel_fee_eur: '300' }).campos.travel_fee_eur).toBe('60');
   expect(guardar({ travel_fee_eur: '300', opts: optsDe([]) }).campos.travel_fee_eur).toBe('20');
 
   const editado = guardar({ travel_fee_eur: '300' }, { ok: true }, { travel_fee_eur: '7', bio: 'Depois' });

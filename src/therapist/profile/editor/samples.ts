@@ -1,23 +1,17 @@
+import { MENU_PROPRIO, PERFIL_PROPRIO } from '@/marketplace/demo/propria';
 import type { MontraEmEdicao } from './montra';
 
+const { full_name, avatar_url, travel_fee_eur, headline, bio, experience, zone, service_mode, slug } =
+  PERFIL_PROPRIO;
+
 export const MONTRA_DE_AMOSTRA: MontraEmEdicao = {
-  name: 'Marta Ribeiro',
-  headline: 'Massagem de relaxamento e terapêutica',
-  bio: 'Trabalho sem pressa e começo sempre por ouvir: cada sessão é feita à medida do dia que trazes.',
-  experience: 'Oito anos de prática, cinco deles numa clínica de fisioterapia.',
-  zone: 'Loulé, Faro',
+  ...{ headline, bio, experience, zone, service_mode, slug },
+  name: full_name,
+  avatar: avatar_url,
   space_address: '',
-  travel_fee_eur: '5',
-  service_mode: 'ambos',
+  travel_fee_eur: String(travel_fee_eur),
   calendar_theme: 'sereno',
-  avatar: null,
   discoverable: true,
-  slug: 'marta-ribeiro',
-  services: [
-    { service: 'relaxamento', duration_min: 60, price_eur: 60 },
-    { service: 'relaxamento', duration_min: 90, price_eur: 85 },
-    { service: 'terapeutica', duration_min: 60, price_eur: 70 },
-    { service: 'desportiva', duration_min: 45, price_eur: 55 },
-  ],
+  services: MENU_PROPRIO,
   photos: [],
 };

@@ -2,6 +2,7 @@ import { type EarningRow, earningParts } from '@/rules/earnings/earnings';
 import { formatEur } from '@/rules/money/eur';
 import { numero } from '@/rules/money/numero';
 import { serviceLabel } from '@/rules/services/textos';
+import { comDoisPontos } from '@/rules/text/comDoisPontos';
 import { ymdDaSessao } from '@/rules/time/relogio';
 import { comPontos } from '../../textos';
 import type { TextosFiscais } from '../contas';
@@ -55,7 +56,7 @@ export function textoDoRecibo(
 ) {
   const { data, descricao, valor } = textosDaSessao(sessao, t, locale);
   const nome = campos.nome.trim();
-  const linhas = [
+  const linhas: [rotulo: string, texto: string][] = [
     [t('recibo.nif'), campos.nif.trim()],
     [t('recibo.cliente'), campos.cliente.trim()],
     [t('recibo.nifCliente'), campos.nifCliente.trim()],
@@ -68,7 +69,7 @@ export function textoDoRecibo(
     nome ? t('recibo.docTitulo', { nome }) : t('recibo.docTituloSemNome'),
     t('recibo.naoERecibo'),
     '',
-    ...linhas.filter(([, preenchido]) => preenchido).map((linha) => linha.join(': ')),
+    ...linhas.filter(([, texto]) => texto).map((linha) => comDoisPontos(...linha, locale)),
     '',
     t('recibo.disclaimer'),
   ].join('\n');

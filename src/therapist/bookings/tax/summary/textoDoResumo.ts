@@ -2,6 +2,7 @@ import type { YearSummary } from '@/rules/earnings/earnings';
 import { formatEarningPeriod } from '@/rules/earnings/years';
 import { bcp47 } from '@/rules/locales';
 import { formatEur } from '@/rules/money/eur';
+import { comDoisPontos } from '@/rules/text/comDoisPontos';
 import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { monthName } from '@/rules/time/formats';
 import { linhasDasContas, type TextosFiscais } from '../contas';
@@ -10,10 +11,10 @@ import { linhasDasContas, type TextosFiscais } from '../contas';
 export function textoDoResumo(s: YearSummary, nome: string, t: TextosFiscais, locale: string): string {
   const meses = s.byMonth.map(({ month, count, grossEur }) => {
     const mes = comMaiuscula(monthName(month, locale), bcp47(locale));
-    return `${mes}: ${t('ganhos.sessoes', { count })} · ${formatEur(grossEur, locale)}`;
+    return comDoisPontos(mes, `${t('ganhos.sessoes', { count })} · ${formatEur(grossEur, locale)}`, locale);
   });
-  const contas = linhasDasContas(s, t, locale).map(
-    ({ rotulo, valor, nota }) => `${rotulo}: ${valor}${nota ? ` — ${nota}` : ''}`,
+  const contas = linhasDasContas(s, t, locale).map(({ rotulo, valor, nota }) =>
+    comDoisPontos(rotulo, nota ? `${valor} — ${nota}` : valor, locale),
   );
 
   return [
@@ -21,7 +22,7 @@ export function textoDoResumo(s: YearSummary, nome: string, t: TextosFiscais, lo
     ...(nome ? [nome] : []),
     t('resumo.periodo', { periodo: formatEarningPeriod(s.year, locale) }),
     '',
-    `${t('resumo.totalBruto')}: ${formatEur(s.grossReportedEur, locale)}`,
+    comDoisPontos(t('resumo.totalBruto'), formatEur(s.grossReportedEur, locale), locale),
     ...meses,
     '',
     ...contas,
