@@ -19,6 +19,7 @@ async function measureInBrowser() {
       ...(await measureIdle(browser)),
       await measureHeap(browser),
       await measureAccountFilter(browser),
+      await measureSearch(browser),
     ];
   } finally {
     await stopBackend?.();
@@ -27,9 +28,7 @@ async function measureInBrowser() {
 
 if (!process.argv.includes('--no-build')) await Promise.all([exportWeb(), exportPhones()]);
 
-// The globe watches this process's heap, so it goes before the browser's driver starts.
-const underNode = [...measureGlobe(), ...measureSearch()];
-const figures = [...measureBytecode(), ...(await measureInBrowser()), ...underNode];
+const figures = [...measureBytecode(), ...(await measureInBrowser()), ...measureGlobe()];
 
 console.log(`\n${tableOf(figures)}`);
 if (!figures.every(withinBudget)) process.exitCode = 1;

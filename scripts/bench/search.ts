@@ -1,59 +1,91 @@
-// Measures the script time from a change of filter to the search's new figures, with far more places
-// than the product has.
-import { R_LINHA } from '@/globe/globo';
-import { resumoDoGlobo } from '@/globe/zones/resumoDoGlobo';
-import { agruparTerras } from '@/globe/zones/terras';
-import { contarPainel, type Filtros, filtrarPontos } from '@/search/data/filtrar';
-import { montarDados } from '@/search/data/montarDados';
+// Measures, on the real search screen, the script time from the press of a filter to the new count.
+import type { Browser, CDPSession, Page } from '@playwright/test';
+import { openApp, settled } from '../../e2e/browser';
+import { ACCOUNTS } from '../../server/kit/people';
+import { signIn } from '../../server/testing/accounts';
+import { CROWD, crowd, PORTUGAL } from './crowd';
 import { type Figure, median } from './figure';
 
-const PLACES = 5000;
-const THERAPISTS = 2500;
-const ROUNDS = 15;
 const BUDGET_MS = 50;
+/** The globe has built its map by then. */
+const OPENING_MS = 15_000;
 
-// Spread evenly over mainland Portugal, where each place has to be found among the municipalities.
-const pontos = Array.from({ length: PLACES }, (_, i) => ({
-  massagista_id: String(i % THERAPISTS),
-  lng: -8.7 + 1.6 * ((i * 0.7548776662) % 1),
-  lat: 37.2 + 4.6 * ((i * 0.569840291) % 1),
-  terra: `Terra ${i}`,
-}));
-const ids = Array.from({ length: THERAPISTS }, (_, i) => String(i));
-const dados = montarDados(
-  {
-    montra: ids.map((id) => ({
-      id,
-      full_name: `Massagista ${id}`,
-      avatar_url: null,
-      price_eur: 50,
-      avg_rating: 4.5,
-      review_count: 10,
-      services: ['relaxamento', 'desportiva'],
-      service_mode: 'ambos',
-      verified_certs: ['dgert'],
-    })),
-    agenda: ids.map((id) => ({ massagista_id: id, dias: 31, livre_agora: true, livre_hoje: true })),
-  },
-  new Date(),
-);
+/** Each filter, and how many therapists it leaves out. */
+const PRESSES = [
+  ['Hoje', 1],
+  ['Agora', 2],
+  ['Semana', 0],
+  ['Hoje', 1],
+  ['Agora', 2],
+] as const;
 
-// Everyone passes these filters, which is the slowest case.
-const filtros: Filtros = { servico: 'desportiva', cert: 'dgert', disp: 'hoje' };
+const { pontos, montra, agenda } = crowd(CROWD, PORTUGAL);
+const REPLIES = {
+  pontos_no_globo: pontos,
+  massagistas_publicos: montra,
+  agenda_no_globo: agenda,
+  estreias_no_globo: [],
+};
 
-function count(pais: string | null): number {
-  const start = performance.now();
-  const terras = agruparTerras(filtrarPontos({ pontos, dados }, filtros), R_LINHA);
-  resumoDoGlobo(terras);
-  contarPainel({ pontos, dados }, terras, filtros, pais);
-  return performance.now() - start;
+async function serveCrowd(page: Page) {
+  for (const [name, rows] of Object.entries(REPLIES)) {
+    await page.route(new RegExp(`/${name}(\\?|$)`), (route) => {
+      const query = new URL(route.request().url()).searchParams;
+      const from = Number(query.get('offset'));
+      return route.fulfill({ json: rows.slice(from, from + Number(query.get('limit') ?? rows.length)) });
+    });
+  }
 }
 
-export function measureSearch(): Figure[] {
-  return [null, 'PT'].map((pais) => ({
-    name: `Search filter change, ${PLACES} places (median, ${pais ? 'Portugal' : 'world'})`,
-    value: median(Array.from({ length: ROUNDS }, () => count(pais))),
+/** Runs in the page, and stamps the press and the count. Asking from outside would take in later frames. */
+const stampsUntil = (count: number) => `{
+  addEventListener('pointerup', () => console.timeStamp('press'), { capture: true, once: true });
+  const watch = new MutationObserver(() => {
+    const headings = [...document.querySelectorAll('[role=heading]')];
+    if (!headings.some((heading) => heading.textContent.replace(/\\D/g, '') === '${count}')) return;
+    console.timeStamp('count');
+    watch.disconnect();
+  });
+  watch.observe(document.body, { subtree: true, childList: true, characterData: true });
+}`;
+
+/** The thread's script time so far, when the page next makes this stamp. */
+function scriptMsAt(devTools: CDPSession, stamp: string) {
+  return new Promise<number>((resolve) =>
+    devTools.on('Performance.metrics', ({ title, metrics }) => {
+      const seconds = metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? Number.NaN;
+      if (title === stamp) resolve(1000 * seconds);
+    }),
+  );
+}
+
+export async function measureSearch(browser: Browser): Promise<Figure> {
+  const page = await openApp(browser, await signIn(ACCOUNTS.cliente.email), '/cliente/procurar', {
+    deviceScaleFactor: 2,
+    // Without a GPU, the frames of a swaying globe take every core.
+    reducedMotion: 'reduce',
+    before: serveCrowd,
+  });
+  await page.waitForTimeout(OPENING_MS);
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
+
+  const times: number[] = [];
+  for (const [name, fewer] of PRESSES) {
+    await settled(page);
+    await page.evaluate(stampsUntil(montra.length - fewer));
+    const [pressed, counted] = await Promise.all([
+      scriptMsAt(devTools, 'press'),
+      scriptMsAt(devTools, 'count'),
+      page.getByRole('radio', { name }).click(),
+    ]);
+    times.push(counted - pressed);
+  }
+  await page.context().close();
+  return {
+    name: `Search, ${CROWD} places: filter press to new count (Chromium at 2x; script only, globe at rest)`,
+    value: median(times),
     budget: BUDGET_MS,
     unit: 'ms',
-  }));
+  };
 }

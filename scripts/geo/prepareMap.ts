@@ -1,13 +1,15 @@
 // The official map of Portugal may not be committed, and neither may anything derived from its
-// geometry. So the layer in use and the table of map names are made here, into an ignored folder.
+// geometry. So the layer in use and the tables worked out from it are made here, into an ignored folder.
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { parseEnv } from 'node:util';
 import { feature } from 'topojson-client';
 import { isRelease } from '@/core/checkSettings';
 import type { Feicao, Feicoes, Topologia } from '@/globe/data/camadas';
+import type { TabelaDeCortes } from '@/globe/data/cortes';
 import { CONCELHO, DISTRITO, type LinhaDeNome, PAIS, REGIAO, type TabelaDeNomes } from '@/globe/data/nomes';
-import { caixaDe, centroDe, raioDa } from '@/globe/zones/areas';
+import { cortar } from '@/globe/geometry/triangular';
+import { caixaDe, centroDe, raioDa, type TabelaDeCaixas } from '@/globe/zones/areas';
 import { PORTUGAL } from '@/globe/zones/codigosDePais';
 import { largestPolygon, reachFrom, readJson, round } from './shapes';
 
@@ -59,6 +61,23 @@ function namesTable(portugal: Topologia): TabelaDeNomes {
   };
 }
 
+function boxesTable(portugal: Topologia): TabelaDeCaixas {
+  return {
+    concelhos: featuresOf(portugal, 'concelhos').map(caixaDe),
+    distritos: featuresOf(portugal, 'distritos').map(caixaDe),
+    paises: featuresOf(readJson(dataFile('mundo50.json')), 'countries').map(caixaDe),
+  };
+}
+
+function cutsTable(portugal: Topologia): TabelaDeCortes {
+  return {
+    mundo110: featuresOf(readJson(dataFile('mundo110.json')), 'countries').map(cortar),
+    mundo50: featuresOf(readJson(dataFile('mundo50.json')), 'countries').map(cortar),
+    regioes: featuresOf(readJson(dataFile('regioes.json')), 'admin1').map(cortar),
+    portugal: featuresOf(portugal, 'concelhos').map(cortar),
+  };
+}
+
 /** Leaves an unchanged file alone, so that a running bundler does not reload. */
 function generate(name: string, content: unknown) {
   const file = dataFile(`generated/${name}`);
@@ -86,4 +105,6 @@ export function prepareMap(): void {
   const portugal = readJson<Topologia>(found ? official : dataFile('portugalAproximado.json'));
   generate('portugal.json', portugal);
   generate('nomes.json', namesTable(portugal));
+  generate('caixas.json', boxesTable(portugal));
+  generate('cortes.json', cutsTable(portugal));
 }

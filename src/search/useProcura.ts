@@ -40,6 +40,7 @@ export function useProcura(pedidos: FiltrosPedidos, globo: ComandosDoGlobo | nul
   });
   const { faixa, neon, tirarFaixa } = useEstreias(globo, terras !== null && !zonas.folha);
 
+  // The actions are arrows because the compiler keeps each of those, but makes methods anew with the object.
   return {
     globo,
     aviso,
@@ -60,13 +61,13 @@ export function useProcura(pedidos: FiltrosPedidos, globo: ComandosDoGlobo | nul
     onPerto,
     abrirPerfil: (id: string) => router.push(`/cliente/massagista/${id}`),
 
-    irParaRegiao(destino: Regiao) {
+    irParaRegiao: (destino: Regiao) => {
       definirRegiao(destino);
       zonas.fecharFolha();
       globo?.irPara(vistaDaRegiao(destino), destino.modo === 'mundo');
     },
 
-    abrirFaixa() {
+    abrirFaixa: () => {
       const zona = faixa && zonaEm(faixa.lon, faixa.lat, ZOOM_CONCELHO, terras);
       tirarFaixa();
       if (!zona) return;
@@ -74,12 +75,12 @@ export function useProcura(pedidos: FiltrosPedidos, globo: ComandosDoGlobo | nul
       globo?.voarPara(zona, false);
     },
 
-    abrirTerra(i: number) {
+    abrirTerra: (i: number) => {
       if (terras && emDia) zonas.irParaCartao(zonaDaTerra(terras, i));
     },
 
     /** Lists the zone's people. A zone with nobody leads, by `irPara`, to the nearest place with someone. */
-    verZona({ zona, est: { ids, perto } }: ZonaAberta, irPara: (zona: Zona) => void) {
+    verZona: ({ zona, est: { ids, perto } }: ZonaAberta, irPara: (zona: Zona) => void) => {
       if (ids.length > 0) abrirLista({ zona: nomeParaProcurar(zona), ids: ids.join(','), servico, cert });
       else if (perto && terras) irPara(zonaDaTerra(terras, perto.terra));
       else abrirLista({});

@@ -20,8 +20,8 @@ export interface PontoNoEcra {
 }
 
 // A point fades in over this stretch of the way from the horizon to the front of the globe.
-const SURGE_EM = 0.03;
-const SURGE_DURANTE = 0.09;
+export const SURGE_EM = 0.03;
+export const SURGE_DURANTE = 0.09;
 
 export function camaraPara(camara: Camara, zoom: number): Camara {
   const d = 1 + 9 / zoom;

@@ -1,7 +1,9 @@
 import { geoArea, geoContains } from 'd3-geo';
+import { deUmaVez } from '../aosPoucos';
 import { geometriaDaTerra } from '../geometry/malhas';
 import { DISTRITOS } from '../zones/zona';
 import { camada, carregarEmFundo, malhaInterior, propriedadesDe, temCamada } from './camadas';
+import { areasCortadas } from './cortes';
 import { PAIS, tabelaDeNomes } from './nomes';
 
 function areaDosTriangulos(p: Float32Array): number {
@@ -39,7 +41,10 @@ test.each(['mundo110', 'mundo50'] as const)('%s fills the lands that cross the a
   for (const pais of camada(fonte).features.filter(({ properties }) =>
     /ATA|RUS|FJI/.test(properties.a ?? ''),
   )) {
-    expect(areaDosTriangulos(geometriaDaTerra([pais]).posicoes) / geoArea(pais)).toBeCloseTo(1, 1);
+    const { posicoes } = deUmaVez(
+      geometriaDaTerra(areasCortadas(fonte, (lado) => lado.properties === pais.properties)),
+    );
+    expect(areaDosTriangulos(posicoes) / geoArea(pais)).toBeCloseTo(1, 1);
   }
 });
 

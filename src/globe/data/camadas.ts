@@ -1,5 +1,5 @@
 import type { Feature, FeatureCollection, MultiLineString, MultiPolygon, Polygon } from 'geojson';
-import { feature, mesh } from 'topojson-client';
+import { feature, mesh, meshArcs } from 'topojson-client';
 import type { GeometryCollection, Topology } from 'topojson-specification';
 import { ouNada } from '../diagnostico';
 
@@ -81,6 +81,19 @@ export function malhaInterior(
     malhas.set(chave, malha);
   }
   return malha;
+}
+
+/** One feature, by its position in the layer, decoded anew. */
+export function feicaoDe(fonte: Fonte, i: number, objeto = FONTES[fonte].objeto): Feicao {
+  return feature(FONTES[fonte].ler(), objetoDe(fonte, objeto).geometries[i]!) as Feicao;
+}
+
+/** The lines of a filtered mesh, each decoded when its turn comes and none kept. */
+export function* linhasDe(fonte: Fonte, arco: FiltroDeArcos['arco'], objeto = FONTES[fonte].objeto) {
+  const topologia = FONTES[fonte].ler();
+  for (const arcs of meshArcs(topologia, objetoDe(fonte, objeto), arco).arcs) {
+    yield feature(topologia, { type: 'LineString', arcs });
+  }
 }
 
 /** Every geometry's properties, in layer order, without decoding anything. */

@@ -1,11 +1,6 @@
-import {
-  camada,
-  type FiltroDeArcos,
-  type Fonte,
-  type Lado,
-  malhaInterior,
-  propriedadesDe,
-} from '../data/camadas';
+import type { Trabalho } from '../aosPoucos';
+import { camada, type Fonte, type Lado, linhasDe, propriedadesDe } from '../data/camadas';
+import { areasCortadas } from '../data/cortes';
 import { faixaNaEsfera, fitasDe, geometriaDasLinhas } from '../geometry/linhas';
 import { geometriaDaTerra, geometriaDosConcelhos } from '../geometry/malhas';
 import type { Forma } from '../geometry/porAnel';
@@ -13,13 +8,9 @@ import type { CamadaFeita, NomeDeCamada, NomeDeFita, NomeDeSolida } from '../gl/
 import { R_LINHA, R_TERRA } from '../globo';
 import { PORTUGAL } from '../zones/codigosDePais';
 
-export interface DefinicaoDeCamada {
+interface DefinicaoDeCamada {
   nome: NomeDeCamada;
-  /** From the globe's mount to the build. */
-  ms: number;
-  /** The data to decode first. */
-  fonte?: { camada: Fonte; objeto?: string; comoMalha?: boolean };
-  fazer(): CamadaFeita;
+  fazer(): Trabalho<CamadaFeita>;
 }
 
 /** Portugal's and Spain's maps disagree on their frontier by up to this much; a band of land fills the gap. */
@@ -41,92 +32,59 @@ function arcoDeRegiao(a: Lado, b: Lado): boolean {
   return a !== b && paisDe(a) !== '' && paisDe(a) === paisDe(b) && !ePortugal(a);
 }
 
-function arcos(fonte: Fonte, nome: string, arco: FiltroDeArcos['arco']): Forma[] {
-  return [malhaInterior(fonte, undefined, { nome, arco })];
+export function* camadaDeFitas(nome: NomeDeFita, formas: Iterable<Forma>): Trabalho<CamadaFeita> {
+  return { tipo: 'fitas', nome, fitas: yield* fitasDe(yield* geometriaDasLinhas(formas, R_LINHA)) };
 }
 
-export function camadaDeFitas(nome: NomeDeFita, formas: readonly Forma[]): CamadaFeita {
-  return { tipo: 'fitas', nome, fitas: fitasDe(geometriaDasLinhas(formas, R_LINHA)) };
+function fitas(nome: NomeDeFita, ...arcos: Parameters<typeof linhasDe>): DefinicaoDeCamada {
+  return { nome, fazer: () => camadaDeFitas(nome, linhasDe(...arcos)) };
 }
 
-function fitas(
-  nome: NomeDeFita,
-  ms: number,
-  formas: () => Forma[],
-  fonte?: DefinicaoDeCamada['fonte'],
-): DefinicaoDeCamada {
-  return { nome, ms, fonte, fazer: () => camadaDeFitas(nome, formas()) };
-}
-
-function terra(
-  nome: NomeDeSolida,
-  ms: number,
-  fonte: Fonte,
-  entra: (lado: Lado) => boolean,
-): DefinicaoDeCamada {
+function terra(nome: NomeDeSolida, fonte: Fonte, entra?: (lado: Lado) => boolean): DefinicaoDeCamada {
   return {
     nome,
-    ms,
-    fonte: { camada: fonte },
-    fazer: () => ({
-      tipo: 'solida',
-      nome,
-      geo: geometriaDaTerra(camada(fonte).features.filter(entra), R_TERRA),
-    }),
+    *fazer() {
+      return { tipo: 'solida', nome, geo: yield* geometriaDaTerra(areasCortadas(fonte, entra), R_TERRA) };
+    },
   };
 }
 
-function faixaDaFronteira(): CamadaFeita {
-  const fronteira = arcos(
+function* faixaDaFronteira(): Trabalho<CamadaFeita> {
+  const fronteira = linhasDe(
     'regioes',
-    'portugal-espanha',
     (a, b) => !foraDePortugal(a, b) && [a, b].some((lado) => paisDe(lado) === 'ESP'),
   );
+  const linhas = yield* geometriaDasLinhas(fronteira, R_TERRA);
+  return { tipo: 'solida', nome: 'faixaES', geo: faixaNaEsfera(linhas, MEIA_FAIXA_KM, R_TERRA) };
+}
+
+function* coro(): Trabalho<CamadaFeita> {
   return {
-    tipo: 'solida',
-    nome: 'faixaES',
-    geo: faixaNaEsfera(geometriaDasLinhas(fronteira, R_TERRA), MEIA_FAIXA_KM, R_TERRA),
+    tipo: 'coro',
+    nome: 'coro',
+    geo: yield* geometriaDosConcelhos(areasCortadas('portugal'), R_TERRA),
   };
 }
 
-/** The world from coarse to fine, each layer in a task of its own so that the globe keeps turning. */
+/** The world from coarse to fine, in the order in which it is built. */
 export const CAMADAS: readonly DefinicaoDeCamada[] = [
-  terra('terra110', 0, 'mundo110', () => true),
-  fitas('costa110', 60, () => camada('mundo110').features, { camada: 'mundo110' }),
+  terra('terra110', 'mundo110'),
+  { nome: 'costa110', fazer: () => camadaDeFitas('costa110', camada('mundo110').features) },
 
-  terra('pt50', 680, 'mundo50', ePortugal),
-  terra('terra50a1', 690, 'mundo50', temRegioes),
-  terra('terra50fora', 700, 'mundo50', (pais) => !ePortugal(pais) && !temRegioes(pais)),
-  fitas('costaPT50', 1080, () => arcos('mundo50', 'portugal', (a, b) => !foraDePortugal(a, b))),
-  fitas('costa50a1', 1090, () =>
-    arcos('mundo50', 'com-regioes', (a, b) => foraDePortugal(a, b) && (temRegioes(a) || temRegioes(b))),
-  ),
-  fitas('costa50fora', 1100, () =>
-    arcos('mundo50', 'sem-regioes', (a, b) => foraDePortugal(a, b) && !temRegioes(a) && !temRegioes(b)),
-  ),
+  terra('pt50', 'mundo50', ePortugal),
+  terra('terra50a1', 'mundo50', temRegioes),
+  terra('terra50fora', 'mundo50', (pais) => !ePortugal(pais) && !temRegioes(pais)),
+  fitas('costaPT50', 'mundo50', (a, b) => !foraDePortugal(a, b)),
+  fitas('costa50a1', 'mundo50', (a, b) => foraDePortugal(a, b) && (temRegioes(a) || temRegioes(b))),
+  fitas('costa50fora', 'mundo50', (a, b) => foraDePortugal(a, b) && !temRegioes(a) && !temRegioes(b)),
 
-  fitas('regioes', 1700, () => arcos('regioes', 'dono-unico', arcoDeRegiao)),
-  fitas('distritos', 2000, () => [malhaInterior('portugal', 'distritos')]),
-  fitas('concelhos', 2400, () => [malhaInterior('portugal')], { camada: 'portugal', comoMalha: true }),
-  fitas('ptExterior', 2600, () => arcos('portugal', 'exterior', (a, b) => a === b)),
-  { nome: 'faixaES', ms: 2700, fazer: faixaDaFronteira },
-  {
-    nome: 'coro',
-    ms: 2900,
-    fonte: { camada: 'portugal' },
-    fazer: () => ({
-      tipo: 'coro',
-      nome: 'coro',
-      geo: geometriaDosConcelhos(camada('portugal').features, R_TERRA),
-    }),
-  },
+  fitas('regioes', 'regioes', arcoDeRegiao),
+  fitas('distritos', 'portugal', (a, b) => a !== b, 'distritos'),
+  fitas('concelhos', 'portugal', (a, b) => a !== b),
+  fitas('ptExterior', 'portugal', (a, b) => a === b),
+  { nome: 'faixaES', fazer: faixaDaFronteira },
+  { nome: 'coro', fazer: coro },
 
-  terra('terraA1', 3300, 'regioes', (regiao) => !ePortugal(regiao)),
-  fitas('costaA1', 3400, () =>
-    arcos(
-      'regioes',
-      'costa-e-fronteiras',
-      (a, b) => foraDePortugal(a, b) && (a === b || paisDe(a) !== paisDe(b)),
-    ),
-  ),
+  terra('terraA1', 'regioes', (regiao) => !ePortugal(regiao)),
+  fitas('costaA1', 'regioes', (a, b) => foraDePortugal(a, b) && (a === b || paisDe(a) !== paisDe(b))),
 ];

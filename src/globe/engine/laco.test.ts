@@ -1,17 +1,18 @@
+import { deUmaVez } from '../aosPoucos';
 import type { Vista } from '../camera/vista';
 import type { GL } from '../gl/programas';
 import { glFalso } from '../testing/glFalso';
 import { ATLANTICO, CASCAIS, FARO, LISBOA, MADRID, terrasDe } from '../testing/lugares';
-import { marcasDe } from '../testing/marcasDe';
+import { oficinaFalsa } from '../testing/pincelFalso';
 import { CAMADAS } from './camadasDaCena';
 import { comandosDe } from './comandos';
 import { receberContexto } from './laco';
 import { montar } from './montar';
-import { atualizar, criarMotor, definirTerras, guardarCamada, ouvir, seguir } from './motor';
+import { atualizar, criarMotor, definirMarcas, definirTerras, guardarCamada, ouvir, seguir } from './motor';
 import { acenderNeon } from './neon';
 import { abrirZonaEm, arrastar, largar, pousar, toque } from './toques';
 
-const terra110 = CAMADAS[0]!.fazer();
+const terra110 = deUmaVez(CAMADAS[0]!.fazer());
 const terras = terrasDe({ ...LISBOA, nome: 'Lisboa', gente: 2 }, { ...CASCAIS, nome: 'Cascais', gente: 1 });
 const passar = (ms: number) => jest.advanceTimersByTime(ms);
 const saida = () => ({ set: jest.fn() });
@@ -29,7 +30,7 @@ function abrirGlobo(vista: Vista, { rodar = false, reduzido = false, gl = {} as 
   };
   ouvir(motor, ouvintes, reduzido);
   definirTerras(motor, terras);
-  atualizar(motor, { marcas: marcasDe(terras) });
+  definirMarcas(motor, terras, oficinaFalsa, -1);
   guardarCamada(motor, terra110);
   receberContexto(motor, glFalso({ endFrameEXP: quadros, ...gl }));
   passar(500);
@@ -84,14 +85,31 @@ describe('the frame loop', () => {
     );
 
     const novos = jest.fn();
-    const texImage2D = jest.fn();
+    const [texImage2D, texSubImage2D] = [jest.fn(), jest.fn()];
     quadros.mockClear();
-    receberContexto(motor, glFalso({ endFrameEXP: novos, texImage2D }));
+    receberContexto(motor, glFalso({ endFrameEXP: novos, texImage2D, texSubImage2D }));
     passar(1000);
     expect(quadros).not.toHaveBeenCalled();
     expect(novos).toHaveBeenCalledTimes(CAMADAS.length - 2);
     expect(motor.cena?.solidas.has('terra110')).toBe(false);
     expect(texImage2D).toHaveBeenCalledTimes(2);
+    // The cluster's circle and its digit.
+    expect(texSubImage2D).toHaveBeenCalledTimes(2);
+  });
+
+  test('paints only the markers that show, keeps them through a filter, and starts a full sheet over', () => {
+    const texSubImage2D = jest.fn();
+    const { motor } = abrirGlobo({ ...FARO, zoom: 220 }, { gl: { texSubImage2D } });
+    const pintadas = (nome: string, escolhida = -1) => {
+      texSubImage2D.mockClear();
+      const novas = terrasDe({ ...FARO, nome, gente: 1 }, { ...MADRID, nome: 'Madrid', gente: 1 });
+      definirMarcas(motor, novas, oficinaFalsa, escolhida);
+      passar(32);
+      expect(motor.cena?.marcas.quads).toBe(1);
+      return texSubImage2D.mock.calls.map(([, , x, y]) => `${x},${y}`);
+    };
+    expect([pintadas('Faro'), pintadas('Faro'), pintadas('Faro', 0)]).toEqual([['0,0'], [], ['69,0']]);
+    expect(Array.from({ length: 300 }, (_, k) => pintadas(`Faro ${k}`))).toContainEqual(['0,0']);
   });
 
   test('pulses an outline, erases it after six seconds, and drops the parts that the next one lacks', () => {

@@ -1,33 +1,29 @@
-import { carregarEmFundo, temCamada } from '../data/camadas';
-import { ouNada, tentar } from '../diagnostico';
+import { aosPoucos, type Trabalho } from '../aosPoucos';
+import { tentar } from '../diagnostico';
 import { type NomesDoMapa, nomesDoMapa } from '../layout/nomesDoMapa';
-import { aquecerZonas } from '../zones/areas';
-import { CAMADAS, type DefinicaoDeCamada } from './camadasDaCena';
+import { CAMADAS } from './camadasDaCena';
 import { guardarCamada, type Motor } from './motor';
 
-const AQUECER_ZONAS_MS = 3200;
-const NOMES_MS = 3700;
+type OnNomes = (nomes: NomesDoMapa | null) => void;
 
-function construir(motor: Motor, { nome, fonte, fazer }: DefinicaoDeCamada): void {
-  function fazerEGuardar() {
-    if (!motor.montado || motor.feitas.has(nome)) return;
-    const camada = ouNada(fazer);
-    if (camada) guardarCamada(motor, camada);
+function* construir(motor: Motor, onNomes: OnNomes): Trabalho {
+  for (const { nome, fazer } of CAMADAS) {
+    try {
+      if (!motor.feitas.has(nome)) guardarCamada(motor, yield* fazer());
+    } catch {
+      // A layer that fails is only missing from the picture.
+    }
+    yield;
   }
-  if (!fonte || temCamada(fonte.camada, fonte.objeto, fonte.comoMalha)) fazerEGuardar();
-  else carregarEmFundo(fonte.camada, fonte.objeto, fazerEGuardar, fonte.comoMalha);
+  onNomes(tentar('nomes por ler', nomesDoMapa));
 }
 
 /** Builds the world over the globe's first seconds. Returns what unmounts it. */
-export function montar(motor: Motor, onNomes: (nomes: NomesDoMapa | null) => void): () => void {
+export function montar(motor: Motor, onNomes: OnNomes): () => void {
   motor.montado = true;
-  const temporizadores = [
-    ...CAMADAS.map((definicao) => setTimeout(() => construir(motor, definicao), definicao.ms)),
-    setTimeout(() => ouNada(aquecerZonas), AQUECER_ZONAS_MS),
-    setTimeout(() => onNomes(tentar('nomes por ler', nomesDoMapa)), NOMES_MS),
-  ];
+  const cancelar = aosPoucos(construir(motor, onNomes));
   return () => {
     motor.montado = false;
-    for (const temporizador of temporizadores) clearTimeout(temporizador);
+    cancelar();
   };
 }

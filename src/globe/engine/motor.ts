@@ -3,15 +3,16 @@ import type { PontoNoEcra } from '../camera/camara';
 import { criarMovimento, type Movimento } from '../camera/movimento';
 import type { Vista } from '../camera/vista';
 import { naEsfera, type Vetor } from '../geometry/naEsfera';
-import { type CamadaFeita, type Cena, type NomeDeCamada, SUBSTITUI } from '../gl/cena';
+import { type CamadaFeita, type Cena, MAX_TEXTURA_GARANTIDA, type NomeDeCamada, SUBSTITUI } from '../gl/cena';
 import { type LonLat, R_LINHA } from '../globo';
-import type { Arrumacao } from '../layout/arrumacao';
+import { type Arrumacao, criarArrumacao } from '../layout/arrumacao';
 import { type Arrumados, criarArrumados } from '../layout/arrumarNomes';
 import type { NomesDoMapa } from '../layout/nomesDoMapa';
 import { CLARO, type CoresGL, converterCores } from '../paletas';
-import type { Atlas } from '../sheets/atlas';
+import { type Atlas, criarAtlas, pilulaDe } from '../sheets/atlas';
 import type { Folha } from '../sheets/folha';
 import type { Glifos } from '../sheets/glifos';
+import type { Oficina } from '../sheets/sprites';
 import type { Terras } from '../zones/terras';
 import type { Zona } from '../zones/zona';
 
@@ -147,6 +148,17 @@ export function atualizar(motor: Motor, conteudo: Partial<Conteudo>): void {
 export function definirTerras(motor: Motor, terras: Terras | null): void {
   motor.movimento.pessoas = centroDasPessoas(terras);
   atualizar(motor, comTerras(terras));
+}
+
+/** Keeps the sheet while the painter and the palette last, and the layout while the places do. */
+export function definirMarcas(motor: Motor, T: Terras, oficina: Oficina, escolhida: number): void {
+  const { marcas: antes, cena } = motor;
+  const F =
+    antes?.F.oficina === oficina ? antes.F : criarAtlas(oficina, cena?.maxTextura ?? MAX_TEXTURA_GARANTIDA);
+  const medir = (nome: string, pessoas: number) => pilulaDe(F, nome, pessoas, false).pontos;
+  const A = antes?.T === T && antes.F === F ? antes.A : criarArrumacao(T, medir);
+  A.escolhida = escolhida;
+  atualizar(motor, { marcas: { T, A, F } });
 }
 
 export function ouvir(motor: Motor, ouvintes: Ouvintes, reduzido: boolean): void {

@@ -1,3 +1,4 @@
+import { deUmaVez } from '../aosPoucos';
 import { tentar } from '../diagnostico';
 import type { Cena } from '../gl/cena';
 import { type LonLat, NEON_MS } from '../globo';
@@ -14,9 +15,9 @@ export function acenderNeon(motor: Motor, { lon, lat }: LonLat): void {
   tentar('néon por desenhar', () => {
     const contorno = contornoEm(lon, lat);
     if (!contorno) return;
-    guardarCamada(motor, camadaDeFitas('neonExterior', [contorno.exterior]));
-    guardarCamada(motor, camadaDeFitas('neonDistrito', [contorno.distrito]));
-    guardarCamada(motor, camadaDeFitas('neonConcelho', [contorno.concelho]));
+    guardarCamada(motor, deUmaVez(camadaDeFitas('neonExterior', [contorno.exterior])));
+    guardarCamada(motor, deUmaVez(camadaDeFitas('neonDistrito', [contorno.distrito])));
+    guardarCamada(motor, deUmaVez(camadaDeFitas('neonConcelho', [contorno.concelho])));
     motor.neon = NEON_A_ESPERA;
   });
 }

@@ -1,16 +1,13 @@
 // Turns the globe's props and the theme into what the engine draws.
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useEcraAtivo } from '@/ui/activity/useEcraAtivo';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { cor } from '../cor';
 import { tentar } from '../diagnostico';
-import { MAX_TEXTURA_GARANTIDA } from '../gl/cena';
 import type { LonLat } from '../globo';
-import { criarArrumacao } from '../layout/arrumacao';
 import { marcarComGente, type NomesDoMapa } from '../layout/nomesDoMapa';
 import { CLARO, converterCores, ESCURO } from '../paletas';
-import { aplicarFolha, pintarAtlas } from '../sheets/atlas';
 import type { Pinceis } from '../sheets/carregarPinceis';
 import { discoDoPonto } from '../sheets/discoDoPonto';
 import { CORES_NOMES, pintarGlifos } from '../sheets/glifos';
@@ -19,7 +16,15 @@ import { usePinceis } from '../sheets/usePinceis';
 import { paisesComGente } from '../zones/paises';
 import type { Terras } from '../zones/terras';
 import { montar } from './montar';
-import { atualizar, definirTerras, type Escolha, type Motor, pedirQuadro, seguir } from './motor';
+import {
+  atualizar,
+  definirMarcas,
+  definirTerras,
+  type Escolha,
+  type Motor,
+  pedirQuadro,
+  seguir,
+} from './motor';
 import { acenderNeon } from './neon';
 
 export interface ConteudoDoGlobo {
@@ -43,18 +48,15 @@ function useMarcas(
   pinceis: Pinceis | null,
   escuro: boolean,
 ) {
+  const oficina = useMemo(
+    () =>
+      pinceis && { pincel: pinceis.marcas, e: pinceis.pixel, paleta: escuro ? PALETA_ESCURA : PALETA_CLARA },
+    [pinceis, escuro],
+  );
   useEffect(() => {
     if (!terras?.n) return atualizar(motor, { marcas: null });
-    if (!pinceis) return;
-    tentar('etiquetas por pintar', () => {
-      const paleta = escuro ? PALETA_ESCURA : PALETA_CLARA;
-      const maxTextura = motor.cena?.maxTextura ?? MAX_TEXTURA_GARANTIDA;
-      const F = pintarAtlas(terras, pinceis.marcas, pinceis.pixel, paleta, escolhida, maxTextura);
-      const A = motor.marcas?.T === terras ? motor.marcas.A : criarArrumacao(terras);
-      aplicarFolha(A, F);
-      atualizar(motor, { marcas: { T: terras, A, F } });
-    });
-  }, [motor, terras, escolhida, pinceis, escuro]);
+    if (oficina) tentar('etiquetas por pintar', () => definirMarcas(motor, terras, oficina, escolhida));
+  }, [motor, terras, oficina, escolhida]);
 }
 
 function useNomes(

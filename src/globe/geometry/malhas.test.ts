@@ -1,8 +1,10 @@
 import type { LineString, Polygon } from 'geojson';
 import { RAD, RAIO_DA_TERRA_KM } from '@/rules/places/esfera';
+import { deUmaVez } from '../aosPoucos';
 import { faixaNaEsfera, fitasDe, geometriaDasLinhas } from './linhas';
 import { geometriaDaTerra, geometriaDosConcelhos } from './malhas';
-import { desenrolar } from './porAnel';
+import { desenrolar, type Forma } from './porAnel';
+import { cortar, triangulosDe } from './triangular';
 
 const quadrado = (de: number, a: number) => [
   [de, de],
@@ -16,6 +18,7 @@ const noEquador = (...lons: number[]): LineString => ({
   type: 'LineString',
   coordinates: lons.map((lon) => [lon, 0]),
 });
+const cortadas = (...formas: Forma[]) => formas.map((forma) => triangulosDe(forma, cortar(forma)));
 
 function centrosDosTriangulos(p: Float32Array) {
   return Array.from({ length: p.length / 9 }, (_, t) => {
@@ -28,17 +31,15 @@ function centrosDosTriangulos(p: Float32Array) {
   });
 }
 
-test('a ring runs on across the antimeridian, and any other is left as it is', () => {
-  expect(desenrolar(noEquador(170, 179, -179, -170, 179).coordinates).map(([lon]) => lon)).toEqual([
-    170, 179, 181, 190, 179,
-  ]);
-  const anel = quadrado(0, 10);
-  expect(desenrolar(anel)).toBe(anel);
+test('a ring runs on across the antimeridian, and back', () => {
+  expect(desenrolar(noEquador(170, 179, -179, -170, 179).coordinates)).toEqual(
+    [170, 179, 181, 190, 179].flatMap((lon) => [lon, 0]),
+  );
 });
 
 test('land follows the curvature above the sea and leaves its holes open', () => {
   const centros = centrosDosTriangulos(
-    geometriaDaTerra([poligono(quadrado(0, 40), quadrado(10, 30))], 1.0015).posicoes,
+    deUmaVez(geometriaDaTerra(cortadas(poligono(quadrado(0, 40), quadrado(10, 30))), 1.0015)).posicoes,
   );
   expect(centros.length).toBeGreaterThan(100);
   expect(Math.min(...centros.map(({ raio }) => raio))).toBeGreaterThan(1);
@@ -48,29 +49,35 @@ test('land follows the curvature above the sea and leaves its holes open', () =>
 });
 
 test('a municipality without triangles keeps its number', () => {
-  const malha = geometriaDosConcelhos([
-    poligono(quadrado(0, 1)),
-    poligono([
-      [0, 0],
-      [1, 1],
-    ]),
-    null,
-    poligono(quadrado(2, 3)),
-  ]);
+  const malha = deUmaVez(
+    geometriaDosConcelhos(
+      cortadas(
+        poligono(quadrado(0, 1)),
+        poligono([
+          [0, 0],
+          [1, 1],
+        ]),
+        null,
+        poligono(quadrado(2, 3)),
+      ),
+    ),
+  );
   expect([...malha.indices]).toEqual([0, 0, 0, 0, 0, 0, 3, 3, 3, 3, 3, 3]);
   expect(malha.nConcelhos).toBe(4);
 });
 
 test("every ribbon vertex looks along its piece's own direction", () => {
-  const { posicoes, outros, lados, vertices } = fitasDe(geometriaDasLinhas([noEquador(0, 9)]));
+  const { posicoes, outros, lados, vertices } = deUmaVez(
+    fitasDe(deUmaVez(geometriaDasLinhas([noEquador(0, 9)]))),
+  );
   expect(vertices).toBe(3 * 6);
-  expect([...lados.slice(0, 6)]).toEqual([1, 1, -1, 1, -1, -1]);
+  expect([...lados.slice(-6)]).toEqual([1, 1, -1, 1, -1, -1]);
   for (let v = 0; v < 6; v++) expect(outros[3 * v]! - posicoes[3 * v]!).toBeCloseTo(Math.sin(3 * RAD), 5);
 });
 
 test('a band has its width in kilometres, overlaps its ends and skips empty pieces', () => {
   const dezKm = 10 / RAIO_DA_TERRA_KM / RAD;
-  const { posicoes } = faixaNaEsfera(geometriaDasLinhas([noEquador(0, 0, dezKm)]), 2.7);
+  const { posicoes } = faixaNaEsfera(deUmaVez(geometriaDasLinhas([noEquador(0, 0, dezKm)])), 2.7);
   const extensao = (eixo: number) => {
     const valores = posicoes.filter((_, i) => i % 3 === eixo);
     return (Math.max(...valores) - Math.min(...valores)) * RAIO_DA_TERRA_KM;

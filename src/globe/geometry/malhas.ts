@@ -1,11 +1,10 @@
-import earcut from 'earcut';
-import { naEsfera } from './naEsfera';
-import { type Forma, porAnel } from './porAnel';
+import type { Trabalho } from '../aosPoucos';
+import { posicoesNaEsfera } from './naEsfera';
+import type { Triangulos } from './triangular';
 
-/** A non-indexed triangle list, three numbers per vertex. */
+/** A non-indexed triangle list, three numbers per vertex. On a sphere, a position is its own normal. */
 export interface MalhaSolida {
   posicoes: Float32Array;
-  normais: Float32Array;
 }
 
 export interface MalhaDosConcelhos extends MalhaSolida {
@@ -16,101 +15,114 @@ export interface MalhaDosConcelhos extends MalhaSolida {
 
 /** The longest straight edge, in degrees, that still stays above the sea it cuts across. */
 export const PASSO_GRAUS = 4;
-const MAX_PASSOS = 4_000_000;
+const PASSOS_SEM_PAUSA = 4000;
 
-/** Maps a flat list of longitudes and latitudes to the sphere. */
-export function posicoesNaEsfera(graus: readonly number[], raio: number): Float32Array {
-  const posicoes = new Float32Array((graus.length / 2) * 3);
-  for (let i = 0; i < graus.length / 2; i++) {
-    posicoes.set(naEsfera(graus[2 * i]!, graus[2 * i + 1]!, raio), 3 * i);
+/**
+ * Halves longest edges, in place, until each triangle follows the curvature. It starts at corner `desde`,
+ * and stops after a few milliseconds' work to say where it got to.
+ */
+function subdividir(triangulos: Triangulos, desde: number): number {
+  const { graus, cantos } = triangulos;
+  const { max } = Math;
+  let t = desde;
+  for (let passos = 0; passos < PASSOS_SEM_PAUSA && t < cantos.length; passos++) {
+    const a = 2 * cantos[t]!;
+    const b = 2 * cantos[t + 1]!;
+    const c = 2 * cantos[t + 2]!;
+    const abX = graus[b]! - graus[a]!;
+    const abY = graus[b + 1]! - graus[a + 1]!;
+    const bcX = graus[c]! - graus[b]!;
+    const bcY = graus[c + 1]! - graus[b + 1]!;
+    const caX = graus[a]! - graus[c]!;
+    const caY = graus[a + 1]! - graus[c + 1]!;
+    const ab = max(abX, -abX, abY, -abY);
+    const bc = max(bcX, -bcX, bcY, -bcY);
+    const ca = max(caX, -caX, caY, -caY);
+    if (ab > PASSO_GRAUS && ab >= bc && ab >= ca) partir(triangulos, t, 0, 1);
+    else if (bc > PASSO_GRAUS && bc >= ca) partir(triangulos, t, 1, 2);
+    else if (ca > PASSO_GRAUS) partir(triangulos, t, 2, 0);
+    else t += 3;
+  }
+  return t;
+}
+
+/** Cuts the triangle at `t` through the middle of two of its corners. One half stays; the other goes last. */
+function partir({ graus, cantos }: Triangulos, t: number, de: number, para: number): void {
+  const a = 2 * cantos[t + de]!;
+  const b = 2 * cantos[t + para]!;
+  const meio = graus.length / 2;
+  const metade = cantos.length;
+  graus.push((graus[a]! + graus[b]!) / 2, (graus[a + 1]! + graus[b + 1]!) / 2);
+  cantos.push(cantos[t]!, cantos[t + 1]!, cantos[t + 2]!);
+  cantos[t + para] = meio;
+  cantos[metade + de] = meio;
+}
+
+function paraEsfera({ graus, cantos }: Triangulos, raio: number): Float32Array {
+  const pontos = posicoesNaEsfera(graus, raio);
+  const posicoes = new Float32Array(3 * cantos.length);
+  for (let i = 0, k = 0, n = cantos.length; i < n; i++) {
+    const ponto = 3 * cantos[i]!;
+    posicoes[k++] = pontos[ponto]!;
+    posicoes[k++] = pontos[ponto + 1]!;
+    posicoes[k++] = pontos[ponto + 2]!;
   }
   return posicoes;
 }
 
-export function comNormais(posicoes: Float32Array, raio: number): MalhaSolida {
-  return { posicoes, normais: posicoes.map((v) => v / raio) };
+function emendar(partes: readonly Float32Array[]): Float32Array {
+  const tudo = new Float32Array(partes.reduce((soma, parte) => soma + parte.length, 0));
+  let fim = 0;
+  for (const parte of partes) {
+    tudo.set(parte, fim);
+    fim += parte.length;
+  }
+  return tudo;
 }
 
-function paraEsfera(graus: readonly number[], raio: number): MalhaSolida {
-  return comNormais(posicoesNaEsfera(graus, raio), raio);
-}
+/** An area: the triangles of each of its polygons. */
+type AreaCortada = Iterable<Triangulos>;
 
-/** Appends the triangles of every polygon, as longitudes and latitudes. */
-function triangular(formas: readonly Forma[], graus: number[]): void {
-  porAnel(formas, (aneis) => {
-    if ((aneis[0]?.length ?? 0) < 3) return;
-    const plano: number[] = [];
-    const buracos: number[] = [];
-    for (const anel of aneis) {
-      if (plano.length > 0) buracos.push(plano.length / 2);
-      for (const ponto of anel) plano.push(ponto[0]!, ponto[1]!);
-    }
-    for (const v of earcut(plano, buracos, 2)) graus.push(plano[2 * v]!, plano[2 * v + 1]!);
-  });
-}
-
-/** Empties a stack of triangles, halving longest edges until they all follow the curvature. */
-function subdividir(pilha: number[]): number[] {
-  const feitos: number[] = [];
-  for (let passos = 0; pilha.length > 0 && passos < MAX_PASSOS; passos++) {
-    const y3 = pilha.pop()!;
-    const x3 = pilha.pop()!;
-    const y2 = pilha.pop()!;
-    const x2 = pilha.pop()!;
-    const y1 = pilha.pop()!;
-    const x1 = pilha.pop()!;
-    const lado12 = Math.max(Math.abs(x2 - x1), Math.abs(y2 - y1));
-    const lado23 = Math.max(Math.abs(x3 - x2), Math.abs(y3 - y2));
-    const lado31 = Math.max(Math.abs(x1 - x3), Math.abs(y1 - y3));
-    const maior = Math.max(lado12, lado23, lado31);
-
-    if (maior <= PASSO_GRAUS) {
-      feitos.push(x1, y1, x2, y2, x3, y3);
-    } else if (maior === lado12) {
-      const [x, y] = [(x1 + x2) / 2, (y1 + y2) / 2];
-      pilha.push(x1, y1, x, y, x3, y3, x, y, x2, y2, x3, y3);
-    } else if (maior === lado23) {
-      const [x, y] = [(x2 + x3) / 2, (y2 + y3) / 2];
-      pilha.push(x1, y1, x2, y2, x, y, x1, y1, x, y, x3, y3);
-    } else {
-      const [x, y] = [(x3 + x1) / 2, (y3 + y1) / 2];
-      pilha.push(x1, y1, x2, y2, x, y, x, y, x2, y2, x3, y3);
+export function* geometriaDaTerra(areas: Iterable<AreaCortada>, raio = 1): Trabalho<MalhaSolida> {
+  const partes: Float32Array[] = [];
+  for (const area of areas) {
+    for (const poligono of area) {
+      for (let t = 0; t < poligono.cantos.length; ) {
+        t = subdividir(poligono, t);
+        yield;
+      }
+      partes.push(paraEsfera(poligono, raio));
     }
   }
-  return feitos;
-}
-
-export function geometriaDaTerra(formas: readonly Forma[], raio = 1): MalhaSolida {
-  const graus: number[] = [];
-  triangular(formas, graus);
-  return paraEsfera(subdividir(graus), raio);
+  return { posicoes: emendar(partes) };
 }
 
 /** Municipalities are small enough to need no subdivision. */
-export function geometriaDosConcelhos(formas: readonly Forma[], raio = 1): MalhaDosConcelhos {
-  const graus: number[] = [];
-  const indices: number[] = [];
-  formas.forEach((forma, i) => {
-    triangular([forma], graus);
-    while (indices.length < graus.length / 2) indices.push(i);
-  });
+export function* geometriaDosConcelhos(areas: Iterable<AreaCortada>, raio = 1): Trabalho<MalhaDosConcelhos> {
+  const concelhos: Float32Array[] = [];
+  for (const area of areas) {
+    concelhos.push(emendar([...area].map((poligono) => paraEsfera(poligono, raio))));
+    yield;
+  }
   return {
-    ...paraEsfera(graus, raio),
-    indices: new Float32Array(indices),
-    nConcelhos: formas.length,
+    posicoes: emendar(concelhos),
+    indices: emendar(concelhos.map((posicoes, i) => new Float32Array(posicoes.length / 3).fill(i))),
+    nConcelhos: concelhos.length,
   };
 }
 
 export function esfera(raio = 1, segmentos = 96, bandas = 48): MalhaSolida {
   const graus: number[] = [];
-  for (let i = 0; i < bandas; i++) {
-    const sul = (180 * i) / bandas - 90;
-    const norte = (180 * (i + 1)) / bandas - 90;
-    for (let j = 0; j < segmentos; j++) {
-      const oeste = (360 * j) / segmentos;
-      const leste = (360 * (j + 1)) / segmentos;
-      graus.push(oeste, sul, leste, sul, leste, norte, oeste, sul, leste, norte, oeste, norte);
+  const cantos: number[] = [];
+  for (let i = 0; i <= bandas; i++) {
+    for (let j = 0; j <= segmentos; j++) {
+      const sudoeste = graus.length / 2;
+      const noroeste = sudoeste + segmentos + 1;
+      graus.push((360 * j) / segmentos, (180 * i) / bandas - 90);
+      if (i < bandas && j < segmentos) {
+        cantos.push(sudoeste, sudoeste + 1, noroeste + 1, sudoeste, noroeste + 1, noroeste);
+      }
     }
   }
-  return paraEsfera(graus, raio);
+  return { posicoes: paraEsfera({ graus, cantos }, raio) };
 }

@@ -19,19 +19,18 @@ export function poligonosDe(forma: Forma): Position[][][] {
   }
 }
 
-/** Lets a ring run on past ±180°, so that interpolation and triangulation take the short way. */
-export function desenrolar(anel: Position[]): Position[] {
-  const salto = (i: number) => (i === 0 ? 0 : anel[i]![0]! - anel[i - 1]![0]!);
-  if (anel.every((_, i) => Math.abs(salto(i)) <= 180)) return anel;
+/** A ring as a flat list of degrees. It runs on past ±180°, so that lines and triangles take the short way. */
+export function desenrolar(anel: readonly Position[]): number[] {
+  const graus: number[] = [];
+  let anterior = anel[0]?.[0] ?? 0;
   let desvio = 0;
-  return anel.map((ponto, i) => {
-    if (Math.abs(salto(i)) > 180) desvio -= 360 * Math.sign(salto(i));
-    return [ponto[0]! + desvio, ponto[1]!];
-  });
-}
-
-export function porAnel(formas: readonly Forma[], receber: (aneis: Position[][]) => void): void {
-  for (const forma of formas) {
-    for (const aneis of poligonosDe(forma)) receber(aneis.map(desenrolar));
+  for (let i = 0; i < anel.length; i++) {
+    const ponto = anel[i]!;
+    const lon = ponto[0]!;
+    if (lon - anterior > 180) desvio -= 360;
+    if (anterior - lon > 180) desvio += 360;
+    anterior = lon;
+    graus.push(lon + desvio, ponto[1]!);
   }
+  return graus;
 }

@@ -4,7 +4,7 @@ import { ouNada } from '../diagnostico';
 import type { Fitas } from '../geometry/linhas';
 import { esfera, type MalhaDosConcelhos, type MalhaSolida } from '../geometry/malhas';
 import { R_MAR } from '../globo';
-import type { Folha } from '../sheets/folha';
+import type { Tamanho } from '../sheets/folha';
 import { type GL, programas } from './programas';
 import { criarBuffer, criarTextura, encherTextura, misturar } from './recursos';
 
@@ -43,7 +43,6 @@ const LOCAIS_DE_ATRIBUTO = 8;
 // `n` counts vertices.
 export interface Solida {
   pos: WebGLBuffer;
-  nrm: WebGLBuffer;
   n: number;
 }
 
@@ -57,7 +56,7 @@ interface Fita {
 /** A sheet, and the quads cut from it this frame. The buffers only ever grow. */
 export interface Lote {
   /** The sheet that the texture holds. */
-  folha: Folha | null;
+  folha: Tamanho | null;
   textura: WebGLTexture | null;
   buffer: WebGLBuffer | null;
   dados: Float32Array;
@@ -154,15 +153,15 @@ function remover({ L, solidas, fitas }: Cena, nome: NomeDeCamada | undefined): v
   if (!nome) return;
   const solida = solidas.get(nome);
   const fita = fitas.get(nome);
-  for (const buffer of [solida?.pos, solida?.nrm, fita?.pos, fita?.outro, fita?.lado]) {
+  for (const buffer of [solida?.pos, fita?.pos, fita?.outro, fita?.lado]) {
     if (buffer) L.deleteBuffer(buffer);
   }
   solidas.delete(nome);
   fitas.delete(nome);
 }
 
-function criarSolida(L: GL, { posicoes, normais }: MalhaSolida): Solida {
-  return { pos: criarBuffer(L, posicoes), nrm: criarBuffer(L, normais), n: posicoes.length / 3 };
+function criarSolida(L: GL, { posicoes }: MalhaSolida): Solida {
+  return { pos: criarBuffer(L, posicoes), n: posicoes.length / 3 };
 }
 
 function enviarSolida(cena: Cena, nome: NomeDeSolida, geo: MalhaSolida): void {
@@ -218,7 +217,7 @@ export function quadroVazio({ L, W, H }: Cena): void {
 }
 
 /** Enables exactly these attribute locations, touching only those that change. */
-export function acender({ L, acesos }: Cena, a: number, b: number, c = -1): void {
+export function acender({ L, acesos }: Cena, a: number, b = -1, c = -1): void {
   for (let local = 0; local < LOCAIS_DE_ATRIBUTO; local++) {
     const aceso = local === a || local === b || local === c;
     if (aceso === acesos[local]) continue;

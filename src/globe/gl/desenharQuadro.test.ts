@@ -1,3 +1,4 @@
+import { deUmaVez } from '../aosPoucos';
 import { paraOEcra } from '../camera/camara';
 import { CAMADAS } from '../engine/camadasDaCena';
 import { naEsfera } from '../geometry/naEsfera';
@@ -7,7 +8,7 @@ import { glFalso } from '../testing/glFalso';
 import { criarCena, enviarCamada, type NomeDeCamada, pintarCoro } from './cena';
 import { desenharQuadro } from './desenharQuadro';
 
-const feitas = CAMADAS.map(({ fazer }) => fazer());
+const feitas = CAMADAS.map(({ fazer }) => deUmaVez(fazer()));
 
 /** The draws of one frame, as "layer opacity". The shadow is what has opacity 0.24. */
 function desenhos(zoom: number, { sem = [] as NomeDeCamada[], comCores = true } = {}): string {

@@ -30,9 +30,8 @@ function posicionar(cena: Cena, { lon, lat, zoom }: Vista): void {
 function desenharSolida(cena: Cena, programa: Programa<never>, malha: Solida | null | undefined): void {
   if (!malha) return;
   const { L } = cena;
-  acender(cena, programa.pos, programa.nrm);
+  acender(cena, programa.pos);
   apontar(L, programa.pos, malha.pos, 3);
-  apontar(L, programa.nrm, malha.nrm, 3);
   L.drawArrays(L.TRIANGLES, 0, malha.n);
 }
 

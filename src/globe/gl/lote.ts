@@ -1,5 +1,5 @@
 // Screen-aligned quads cut from a sheet: the markers, the names and the you-are-here dot.
-import type { Folha } from '../sheets/folha';
+import type { Folha, Tamanho } from '../sheets/folha';
 import { acender, apontar, type Cena, type Lote } from './cena';
 import { criarBuffer, criarTextura, encherTextura, misturar, premultiplicado, usarTextura } from './recursos';
 
@@ -8,10 +8,6 @@ const FLOATS_POR_VERTICE = 5;
 const BYTES_POR_VERTICE = 4 * FLOATS_POR_VERTICE;
 const FLOATS_POR_QUAD = 6 * FLOATS_POR_VERTICE;
 const QUADS_POR_PREFIXO = 64;
-
-// The corners of a quad's two triangles.
-const A_DIREITA = [0, 1, 1, 0, 1, 0] as const;
-const EM_BAIXO = [0, 0, 1, 0, 1, 1] as const;
 
 function reservar({ L }: Cena, lote: Lote, quads: number): void {
   const prefixos = Math.ceil(quads / QUADS_POR_PREFIXO);
@@ -25,16 +21,16 @@ function reservar({ L }: Cena, lote: Lote, quads: number): void {
 }
 
 /** Starts a frame's quads, uploading the sheet if it is a new one. False when it has no texture. */
-export function abrirLote(cena: Cena, lote: Lote, folha: Folha, maxQuads: number): boolean {
+export function abrirLote(cena: Cena, lote: Lote, folha: Folha | Tamanho, maxQuads: number): boolean {
   const { L } = cena;
   lote.quads = 0;
+  reservar(cena, lote, maxQuads);
   if (lote.folha === folha) return true;
   if (lote.textura) L.deleteTexture(lote.textura);
   lote.textura = criarTextura(L);
   lote.folha = lote.textura ? folha : null;
   if (!lote.textura) return false;
   encherTextura(L, lote.textura, folha);
-  reservar(cena, lote, maxQuads);
   return true;
 }
 
@@ -51,17 +47,21 @@ export function porQuad(
   vis: number,
 ): void {
   const { dados, folha } = lote;
-  let k = lote.quads * FLOATS_POR_QUAD;
+  const k = lote.quads * FLOATS_POR_QUAD;
   if (!folha || k >= dados.length) return;
-  for (let canto = 0; canto < 6; canto++) {
-    const dx = A_DIREITA[canto]! * largura;
-    const dy = EM_BAIXO[canto]! * altura;
-    dados[k++] = ((Math.round(x) + dx) / W) * 2 - 1;
-    dados[k++] = 1 - ((Math.round(y) + dy) / H) * 2;
-    dados[k++] = (u + dx) / folha.w;
-    dados[k++] = (v + dy) / folha.h;
-    dados[k++] = vis;
-  }
+  const esquerda = Math.round(x);
+  const topo = Math.round(y);
+  // One attribute at a time. The vertices are the corners top left, top right and bottom right,
+  // then top left, bottom right and bottom left.
+  dados[k] = dados[k + 15] = dados[k + 25] = (esquerda / W) * 2 - 1;
+  dados[k + 5] = dados[k + 10] = dados[k + 20] = ((esquerda + largura) / W) * 2 - 1;
+  dados[k + 1] = dados[k + 6] = dados[k + 16] = 1 - (topo / H) * 2;
+  dados[k + 11] = dados[k + 21] = dados[k + 26] = 1 - ((topo + altura) / H) * 2;
+  dados[k + 2] = dados[k + 17] = dados[k + 27] = u / folha.w;
+  dados[k + 7] = dados[k + 12] = dados[k + 22] = (u + largura) / folha.w;
+  dados[k + 3] = dados[k + 8] = dados[k + 18] = v / folha.h;
+  dados[k + 13] = dados[k + 23] = dados[k + 28] = (v + altura) / folha.h;
+  dados[k + 4] = dados[k + 9] = dados[k + 14] = dados[k + 19] = dados[k + 24] = dados[k + 29] = vis;
   lote.quads++;
 }
 

@@ -2,7 +2,7 @@ import { CORO, FITA, LINHA, MARCA, SOLIDO } from './shaders';
 
 export type GL = WebGLRenderingContext & { endFrameEXP(): void };
 
-const ATRIBUTOS = ['pos', 'nrm', 'outro', 'lado', 'uv', 'vis', 'idx'] as const;
+const ATRIBUTOS = ['pos', 'outro', 'lado', 'uv', 'vis', 'idx'] as const;
 
 /** A linked program with its locations: -1 for an attribute and null for a uniform that it lacks. */
 export type Programa<Uniforme extends string> = Record<(typeof ATRIBUTOS)[number], number> & {

@@ -1,4 +1,4 @@
-import type { Folha } from '../sheets/folha';
+import type { Folha, Tamanho } from '../sheets/folha';
 import type { GL } from './programas';
 
 export function criarBuffer(L: GL, dados: Float32Array, uso: number = L.STATIC_DRAW): WebGLBuffer {
@@ -26,9 +26,16 @@ export function criarTextura(L: GL): WebGLTexture | null {
   return textura;
 }
 
-export function encherTextura(L: GL, textura: WebGLTexture, { w, h, pixels }: Folha): void {
+/** A size without pixels makes a blank texture, for `remendarTextura` to fill. */
+export function encherTextura(L: GL, textura: WebGLTexture, folha: Folha | Tamanho): void {
+  const pixels = 'pixels' in folha ? folha.pixels : null;
   usarTextura(L, textura);
-  L.texImage2D(L.TEXTURE_2D, 0, L.RGBA, w, h, 0, L.RGBA, L.UNSIGNED_BYTE, pixels);
+  L.texImage2D(L.TEXTURE_2D, 0, L.RGBA, folha.w, folha.h, 0, L.RGBA, L.UNSIGNED_BYTE, pixels);
+}
+
+export function remendarTextura(L: GL, textura: WebGLTexture, x: number, y: number, remendo: Folha): void {
+  usarTextura(L, textura);
+  L.texSubImage2D(L.TEXTURE_2D, 0, x, y, remendo.w, remendo.h, L.RGBA, L.UNSIGNED_BYTE, remendo.pixels);
 }
 
 /** The blend that every draw finds, and leaves behind. */

@@ -16,8 +16,8 @@ uniform mat4 modelo;
 varying vec3 vNormal;
 varying vec3 vPosicao;
 
-void colocar(vec3 posicao, vec3 normal) {
-  vNormal = (modelo * vec4(normal, 0.0)).xyz;
+void colocar(vec3 posicao) {
+  vNormal = (modelo * vec4(posicao, 0.0)).xyz;
   vPosicao = (modelo * vec4(posicao, 1.0)).xyz;
   gl_Position = mvp * vec4(posicao, 1.0);
 }`;
@@ -49,10 +49,9 @@ vec3 aquecer(vec3 cor, float incidencia) {
 export const SOLIDO = {
   vertice: `${NA_SUPERFICIE}
 attribute vec3 pos;
-attribute vec3 nrm;
 
 void main() {
-  colocar(pos, nrm);
+  colocar(pos);
 }`,
   fragmento: `${LUZ}
 uniform vec3 cA;
@@ -162,7 +161,7 @@ varying float vTexel;
 
 void main() {
   vTexel = (idx + 0.5) / nCores;
-  colocar(pos, pos);
+  colocar(pos);
 }`,
   fragmento: `${LUZ}
 uniform sampler2D cores;

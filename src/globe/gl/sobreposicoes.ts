@@ -2,23 +2,18 @@
 import { deFrente, type PontoNoEcra, paraOEcra, visibilidade } from '../camera/camara';
 import type { Vetor } from '../geometry/naEsfera';
 import { R_LINHA } from '../globo';
-import {
-  type Arrumacao,
-  arrumar,
-  CHEIA,
-  eCirculo,
-  esconderDebaixoDaUI,
-  projetar,
-  raioDe,
-} from '../layout/arrumacao';
+import { type Arrumacao, arrumar, CHEIA, eCirculo, esconderDebaixoDaUI, raioDe } from '../layout/arrumacao';
 import { type Arrumados, MAX_NOMES } from '../layout/arrumarNomes';
 import { ALFA_LETRA, ESTILO_DO_TIPO, espacoDoTipo, type NomesDoMapa } from '../layout/nomesDoMapa';
-import { type Atlas, POR_SPRITE } from '../sheets/atlas';
+import { projetar } from '../layout/projetar';
+import { type Atlas, cantoDe, esvaziar, pilulaDe } from '../sheets/atlas';
 import type { Folha } from '../sheets/folha';
 import { type Glifos, POR_CELULA } from '../sheets/glifos';
+import type { Sprite } from '../sheets/sprites';
 import type { Terras } from '../zones/terras';
 import type { Cena } from './cena';
 import { abrirLote, desenharLote, porQuad } from './lote';
+import { remendarTextura } from './recursos';
 
 const MAX_DIGITOS = 10;
 const digitos = new Uint8Array(MAX_DIGITOS);
@@ -40,10 +35,10 @@ export function desenharPonto(cena: Cena, disco: Folha, { x, y, a }: PontoNoEcra
   desenharLote(cena, cena.ponto);
 }
 
-function porSprite(cena: Cena, { sp }: Atlas, sprite: number, x: number, y: number, vis: number): void {
-  const k = POR_SPRITE * sprite;
-  if (sp[k + 2] === 0) return;
-  porQuad(cena, cena.marcas, x - sp[k + 4]!, y - sp[k + 5]!, sp[k]!, sp[k + 1]!, sp[k + 2]!, sp[k + 3]!, vis);
+function porSprite(cena: Cena, atlas: Atlas, sprite: Sprite, x: number, y: number, vis: number): void {
+  const canto = cantoDe(atlas, sprite);
+  if (!canto) return;
+  porQuad(cena, cena.marcas, x - sprite.ax, y - sprite.ay, canto.x, canto.y, sprite.w, sprite.h, vis);
 }
 
 function porCirculo(cena: Cena, atlas: Atlas, pessoas: number, x: number, y: number, vis: number): void {
@@ -52,17 +47,32 @@ function porCirculo(cena: Cena, atlas: Atlas, pessoas: number, x: number, y: num
   let largura = 0;
   for (let resto = pessoas; resto > 0 && n < MAX_DIGITOS; resto = Math.floor(resto / 10)) {
     digitos[n++] = resto % 10;
-    largura += atlas.avanco[resto % 10]!;
+    largura += atlas.digito[resto % 10]!.avanco;
   }
   let caneta = x - largura / 2;
   while (n > 0) {
-    const digito = digitos[--n]!;
-    porSprite(cena, atlas, atlas.digito[digito]!, caneta, y, vis);
-    caneta += atlas.avanco[digito]!;
+    const digito = atlas.digito[digitos[--n]!]!;
+    porSprite(cena, atlas, digito, caneta, y, vis);
+    caneta += digito.avanco;
   }
 }
 
-/** Lays this frame's markers out and draws them. */
+function porMarcadores(cena: Cena, terras: Terras, A: Arrumacao, atlas: Atlas): void {
+  if (!abrirLote(cena, cena.marcas, atlas, (1 + MAX_DIGITOS) * A.nGrupos)) throw new Error('textura');
+  // Backwards, so that the groups laid out first end up on top.
+  for (let g = A.nGrupos - 1; g >= 0; g--) {
+    const vis = A.gVis[g]!;
+    if (vis <= 0) continue;
+    const x = A.gx[g]! * cena.pixel;
+    const y = A.gy[g]! * cena.pixel;
+    const p = A.gPrimeiro[g]!;
+    const nome = A.gTipo[g] === CHEIA ? terras.nome[p]! : '';
+    if (eCirculo(A, g)) porCirculo(cena, atlas, A.gPessoas[g]!, x, y, vis);
+    else porSprite(cena, atlas, pilulaDe(atlas, nome, terras.pessoas[p]!, p === A.escolhida), x, y, vis);
+  }
+}
+
+/** Lays this frame's markers out, paints those that are new and draws them. */
 export function desenharMarcadores(
   cena: Cena,
   terras: Terras,
@@ -70,23 +80,22 @@ export function desenharMarcadores(
   atlas: Atlas,
   caixasUI: readonly number[],
 ): void {
-  if (!abrirLote(cena, cena.marcas, atlas, (1 + MAX_DIGITOS) * terras.n + 1)) throw new Error('textura');
-  const { pixel } = cena;
-  projetar(terras, A, cena.mm, cena.mvp, cena.cam.d, cena.W / pixel, cena.H / pixel);
+  const { L, pixel, marcas: lote } = cena;
+  projetar(terras, A, cena.mvp, cena.cam.d, cena.W / pixel, cena.H / pixel);
   arrumar(terras, A);
   esconderDebaixoDaUI(A, caixasUI);
 
-  // Backwards, so that the groups laid out first end up on top.
-  for (let g = A.nGrupos - 1; g >= 0; g--) {
-    const vis = A.gVis[g]!;
-    if (vis <= 0) continue;
-    const x = A.gx[g]! * pixel;
-    const y = A.gy[g]! * pixel;
-    const pilulas = A.gTipo[g] === CHEIA ? atlas.cheia : atlas.compacta;
-    if (eCirculo(A, g)) porCirculo(cena, atlas, A.gPessoas[g]!, x, y, vis);
-    else porSprite(cena, atlas, pilulas[A.gPrimeiro[g]!]!, x, y, vis);
+  // A new context starts with a blank texture, and a full sheet starts over with this frame's sprites.
+  if (lote.folha !== atlas) esvaziar(atlas);
+  porMarcadores(cena, terras, A, atlas);
+  if (atlas.esgotado) {
+    esvaziar(atlas);
+    porMarcadores(cena, terras, A, atlas);
   }
-  desenharLote(cena, cena.marcas);
+  for (let novo = atlas.porEnviar.pop(); novo; novo = atlas.porEnviar.pop()) {
+    remendarTextura(L, lote.textura!, novo.x, novo.y, novo);
+  }
+  desenharLote(cena, lote);
 }
 
 function escreverNomes(

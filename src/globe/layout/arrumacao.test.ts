@@ -1,4 +1,6 @@
-import { type Lugar, terrasDe } from '../testing/lugares';
+import { paraOEcra } from '../camera/camara';
+import { naEsfera } from '../geometry/naEsfera';
+import { type Lugar, PORTO, terrasDe } from '../testing/lugares';
 import { olharPara } from '../testing/olharPara';
 import {
   arrumar,
@@ -9,18 +11,18 @@ import {
   esconderDebaixoDaUI,
   grupoEm,
   membros,
-  projetar,
 } from './arrumacao';
+import { projetar } from './projetar';
+
+const medir = (nome: string) => (nome ? 80 : 30);
 
 /** Places along one line of the screen, with full pills 80 points wide and compact ones 30. */
 function dispor(lugares: [x: number, gente: Lugar['gente']][], escolhida = -1) {
-  const terras = terrasDe(...lugares.map(([, gente], lon) => ({ lon, lat: 0, gente })));
-  const A = criarArrumacao(terras);
+  const terras = terrasDe(...lugares.map(([, gente], lon) => ({ lon, lat: 0, nome: 'Vila', gente })));
+  const A = criarArrumacao(terras, medir);
   A.sx.set(lugares.map(([x]) => x));
   A.sy.fill(100);
   A.vis.fill(1);
-  A.largCheia.fill(80);
-  A.largCompacta.fill(30);
   A.escolhida = escolhida;
   arrumar(terras, A);
   const grupos = Array.from({ length: A.nGrupos }, (_, g) => [A.gTipo[g], membros(A, g), A.gPessoas[g]]);
@@ -89,12 +91,22 @@ test('a tap reaches ten points, but not a marker under a control', () => {
 
 test('places fade in over the horizon and are dropped far off screen', () => {
   const terras = terrasDe(...[0, 80.357, 83, 180, 5].map((lon) => ({ lon, lat: 0, gente: 1 })));
-  const A = criarArrumacao(terras);
+  const A = criarArrumacao(terras, medir);
   const visiveis = (zoom: number) => {
-    const { cam, mm, mvp } = olharPara(0, 0, zoom);
-    projetar(terras, A, mm, mvp, cam.d, 390, 470);
+    const { cam, mvp } = olharPara(0, 0, zoom);
+    projetar(terras, A, mvp, cam.d, 390, 470);
     return [...A.vis];
   };
   expect(visiveis(1)).toEqual([1, expect.closeTo(0.5), 0, 0, 1]);
   expect(visiveis(30)).toEqual([1, 0, 0, 0, 0]);
+});
+
+test('a place is projected where the camera puts any other point', () => {
+  const terras = terrasDe({ ...PORTO, gente: 1 });
+  const A = criarArrumacao(terras, medir);
+  const { cam, mvp } = olharPara(-10, 39, 20);
+  const ponto = { x: 0, y: 0, a: 0 };
+  projetar(terras, A, mvp, cam.d, 390, 470);
+  paraOEcra(mvp, ...naEsfera(PORTO.lon, PORTO.lat, terras.raio), 390, 470, ponto);
+  expect([A.sx[0], A.sy[0]]).toEqual([expect.closeTo(ponto.x), expect.closeTo(ponto.y)]);
 });

@@ -1,7 +1,7 @@
-import { deFrente, type PontoNoEcra, paraOEcra, visibilidade } from '../camera/camara';
-import type { Matriz } from '../camera/matrizes';
-import { contarBits, juntarTerra, type Terras } from '../zones/terras';
+import { acrescentar } from '../acrescentar';
+import type { Terras } from '../zones/terras';
 import { porCaixa, primeiraSobreposta } from './caixas';
+import { celulaEm, criarGrelha, type Grelha, inscrever } from './grelha';
 
 // The forms of a marker: a pill with name and count, a pill with the count alone, a cluster.
 export const CHEIA = 0;
@@ -15,9 +15,8 @@ export const RAIOS = [15, 17, 19] as const;
 const MARGEM = 3;
 const ALCANCE_DO_TOQUE = 10;
 
-// How far outside the view a place is still laid out, so that its marker slides in.
-const FOLGA_X = 80;
-const FOLGA_Y = 30;
+/** The width of a pill, in points. The compact one has no name. */
+type Medir = (nome: string, pessoas: number) => number;
 
 /** The markers of one `Terras` record. Every array is made once and overwritten each frame. */
 export interface Arrumacao {
@@ -25,9 +24,9 @@ export interface Arrumacao {
   readonly sx: Float32Array;
   readonly sy: Float32Array;
   readonly vis: Float32Array;
-  readonly largCheia: Float32Array;
   readonly largCompacta: Float32Array;
-  readonly ordem: Int32Array;
+  /** The fuller places first. */
+  readonly ordem: readonly number[];
   /** The next place of the same group, -1 after the last. */
   readonly seguinte: Int32Array;
   escolhida: number;
@@ -43,18 +42,32 @@ export interface Arrumacao {
   readonly gVis: Float32Array;
   readonly gPrimeiro: Int32Array;
   readonly gUltimo: Int32Array;
-  readonly uniao: Uint32Array;
+
+  readonly medir: Medir;
+  readonly maiorCompacta: number;
+  /** The groups that a compact pill centred in each cell might join. */
+  readonly grelha: Grelha;
+  /** Per therapist, the last group that counted them. */
+  readonly contadoEm: Int32Array;
 }
 
-export function criarArrumacao(terras: Terras): Arrumacao {
-  const n = Math.max(1, terras.n);
+export function criarArrumacao({ n, pessoas, total }: Terras, medir: Medir): Arrumacao {
+  const largCompacta = new Float32Array(n);
+  const porConta = new Map<number, number[]>();
+  for (let p = 0; p < n; p++) acrescentar(porConta, pessoas[p]!, p);
+  let maiorCompacta = 0;
+  for (const [conta, lugares] of porConta) {
+    const largura = medir('', conta);
+    for (const p of lugares) largCompacta[p] = largura;
+    maiorCompacta = Math.max(maiorCompacta, largura);
+  }
+
   return {
     sx: new Float32Array(n),
     sy: new Float32Array(n),
     vis: new Float32Array(n),
-    largCheia: new Float32Array(n),
-    largCompacta: new Float32Array(n),
-    ordem: Int32Array.from({ length: n }, (_, i) => i),
+    largCompacta,
+    ordem: [...porConta].sort(([a], [b]) => b - a).flatMap(([, lugares]) => lugares),
     seguinte: new Int32Array(n),
     escolhida: -1,
     nGrupos: 0,
@@ -67,7 +80,10 @@ export function criarArrumacao(terras: Terras): Arrumacao {
     gVis: new Float32Array(n),
     gPrimeiro: new Int32Array(n),
     gUltimo: new Int32Array(n),
-    uniao: new Uint32Array(terras.palavras * n),
+    medir,
+    maiorCompacta,
+    grelha: criarGrelha(),
+    contadoEm: new Int32Array(total),
   };
 }
 
@@ -79,83 +95,87 @@ export function raioDe(pessoas: number): 0 | 1 | 2 {
 
 export const eCirculo = (arrumacao: Arrumacao, g: number) => arrumacao.gTipo[g] === CIRCULO;
 
-const noEcra: PontoNoEcra = { x: 0, y: 0, a: 0 };
-
-export function projetar(
-  terras: Terras,
-  { sx, sy, vis }: Arrumacao,
-  modelo: Matriz,
-  mvp: Matriz,
-  d: number,
-  largura: number,
-  altura: number,
-): void {
-  for (let i = 0; i < terras.n; i++) {
-    const x = terras.px[i]!;
-    const y = terras.py[i]!;
-    const z = terras.pz[i]!;
-    const a = visibilidade(deFrente(modelo, x, y, z) / terras.raio, d);
-    vis[i] = 0;
-    if (a <= 0 || !paraOEcra(mvp, x, y, z, largura, altura, noEcra)) continue;
-    if (noEcra.x < -FOLGA_X || noEcra.x > largura + FOLGA_X) continue;
-    if (noEcra.y < -FOLGA_Y || noEcra.y > altura + FOLGA_Y) continue;
-    sx[i] = noEcra.x;
-    sy[i] = noEcra.y;
-    vis[i] = a;
-  }
-}
-
-function comparar({ pessoas }: Terras, escolhida: number, a: number, b: number): number {
-  return Number(b === escolhida) - Number(a === escolhida) || pessoas[b]! - pessoas[a]! || a - b;
-}
-
-function estaOrdenada(terras: Terras, { ordem, escolhida }: Arrumacao): boolean {
-  for (let k = 1; k < terras.n; k++) {
-    if (comparar(terras, escolhida, ordem[k - 1]!, ordem[k]!) > 0) return false;
-  }
-  return true;
-}
-
-function ordenar(terras: Terras, { ordem, escolhida }: Arrumacao): void {
-  ordem.sort((a, b) => comparar(terras, escolhida, a, b));
-}
-
-/** The first group from `desde` on that a pill of this width at place `p` would crowd, or -1. */
-function grupoNoCaminho(A: Arrumacao, p: number, largura: number, desde: number): number {
+/** Whether a pill of this width at place `p` keeps clear of every group so far. */
+function cabe(A: Arrumacao, p: number, largura: number): boolean {
   const x = A.sx[p]! - largura / 2 - MARGEM;
   const y = A.sy[p]! - ALTURA / 2 - MARGEM;
-  return primeiraSobreposta(A.gCaixa, desde, A.nGrupos, x, y, largura + 2 * MARGEM, ALTURA + 2 * MARGEM);
+  return primeiraSobreposta(A.gCaixa, A.nGrupos, x, y, largura + 2 * MARGEM, ALTURA + 2 * MARGEM) < 0;
 }
 
-function abrir(terras: Terras, A: Arrumacao, p: number, tipo: typeof CHEIA | typeof COMPACTA): void {
+/** Gives a place a marker of its own. Only then is its name measured. */
+function abrir(terras: Terras, A: Arrumacao, p: number): void {
+  const x = A.sx[p]!;
+  const y = A.sy[p]!;
+  const largCheia = A.medir(terras.nome[p]!, terras.pessoas[p]!);
+  const tipo = cabe(A, p, largCheia) ? CHEIA : COMPACTA;
+  const largura = tipo === CHEIA ? largCheia : A.largCompacta[p]!;
   const g = A.nGrupos++;
-  const largura = tipo === CHEIA ? A.largCheia[p]! : A.largCompacta[p]!;
   A.gTipo[g] = tipo;
-  A.gx[g] = A.sx[p]!;
-  A.gy[g] = A.sy[p]!;
-  porCaixa(A.gCaixa, g, A.sx[p]! - largura / 2, A.sy[p]! - ALTURA / 2, largura, ALTURA);
+  A.gx[g] = x;
+  A.gy[g] = y;
+  porCaixa(A.gCaixa, g, x - largura / 2, y - ALTURA / 2, largura, ALTURA);
   A.gPessoas[g] = terras.pessoas[p]!;
   A.gVis[g] = A.vis[p]!;
   A.gPrimeiro[g] = p;
   A.gUltimo[g] = p;
-  A.seguinte[p] = -1;
+  // The selected place takes nobody in. The extra point allows for the boxes' rounding.
+  if (p === A.escolhida) return;
+  inscrever(A.grelha, g, x, y, (largura + A.maiorCompacta) / 2 + MARGEM + 1, ALTURA + MARGEM + 1);
 }
 
-function juntar(A: Arrumacao, g: number, p: number): void {
-  A.seguinte[A.gUltimo[g]!] = p;
-  A.seguinte[p] = -1;
-  A.gUltimo[g] = p;
-  A.gVis[g] = Math.max(A.gVis[g]!, A.vis[p]!);
-  A.gTipo[g] = CIRCULO;
+/** Each visible place joins the first group that even its compact pill would crowd, or else opens one. */
+function agrupar(terras: Terras, A: Arrumacao): void {
+  const { ordem, escolhida, sx, sy, vis, largCompacta, seguinte, gy, gCaixa, gUltimo } = A;
+  const { listas, quantos } = A.grelha;
+  // A local function is called faster than an imported one.
+  const celulaDe = celulaEm;
+  const alcance = ALTURA + MARGEM;
+  quantos.fill(0);
+  for (let k = 0, n = ordem.length; k < n; k++) {
+    const p = ordem[k]!;
+    if (!vis[p] || p === escolhida) continue;
+    const x = sx[p]!;
+    const y = sy[p]!;
+    const meiaLargura = largCompacta[p]! / 2 + MARGEM;
+    const celula = celulaDe(x, y);
+    const vizinhos = listas[celula]!;
+    let anfitriao = -1;
+    for (let v = 0, fim = quantos[celula]!; v < fim; v++) {
+      const g = vizinhos[v]!;
+      const dy = y - gy[g]!;
+      if (dy >= alcance || dy <= -alcance) continue;
+      const dx = x - gCaixa[4 * g]!;
+      if (dx <= -meiaLargura || dx >= gCaixa[4 * g + 2]! + meiaLargura) continue;
+      anfitriao = g;
+      break;
+    }
+    if (anfitriao < 0) {
+      abrir(terras, A, p);
+    } else {
+      seguinte[gUltimo[anfitriao]!] = p;
+      gUltimo[anfitriao] = p;
+    }
+  }
 }
 
 /** Counts a cluster's distinct people, and gives it the circle's box in place of its first pill's. */
-function fecharCirculo(terras: Terras, A: Arrumacao, g: number): void {
-  const inicio = g * terras.palavras;
-  A.uniao.fill(0, inicio, inicio + terras.palavras);
-  for (let p = A.gPrimeiro[g]!; p >= 0; p = A.seguinte[p]!) juntarTerra(A.uniao, inicio, terras, p);
-  const pessoas = contarBits(A.uniao, inicio, terras.palavras);
+function fecharCirculo({ gente }: Terras, A: Arrumacao, g: number): void {
+  const { seguinte, vis, contadoEm } = A;
+  let pessoas = 0;
+  let maiorVis = 0;
+  for (let p = A.gPrimeiro[g]!; p >= 0; p = seguinte[p]!) {
+    if (maiorVis < 1) maiorVis = Math.max(maiorVis, vis[p]!);
+    const daqui = gente[p]!;
+    for (let k = 0, n = daqui.length; k < n; k++) {
+      const pessoa = daqui[k]!;
+      if (contadoEm[pessoa] === g) continue;
+      contadoEm[pessoa] = g;
+      pessoas++;
+    }
+  }
   const raio = RAIOS[raioDe(pessoas)];
+  A.gTipo[g] = CIRCULO;
+  A.gVis[g] = maiorVis;
   A.gPessoas[g] = pessoas;
   A.gRaio[g] = raio;
   porCaixa(A.gCaixa, g, A.gx[g]! - raio, A.gy[g]! - raio, 2 * raio, 2 * raio);
@@ -163,26 +183,13 @@ function fecharCirculo(terras: Terras, A: Arrumacao, g: number): void {
 
 /** Greedy: the selected place first, then the fuller ones, each in the largest form that fits. */
 export function arrumar(terras: Terras, A: Arrumacao): void {
-  // The order only changes with the selection, and sorting allocates.
-  if (!estaOrdenada(terras, A)) ordenar(terras, A);
   A.nGrupos = 0;
-  for (let k = 0; k < terras.n; k++) {
-    const p = A.ordem[k]!;
-    if (A.vis[p]! <= 0) continue;
-    const estorvo = grupoNoCaminho(A, p, A.largCheia[p]!, 0);
-    if (estorvo < 0) {
-      abrir(terras, A, p, CHEIA);
-      continue;
-    }
-    // The compact pill lies within the full one, so the groups already passed cannot be in its way.
-    // The selected place takes nobody in.
-    const desde = A.gPrimeiro[estorvo] === A.escolhida ? estorvo + 1 : estorvo;
-    const anfitriao = grupoNoCaminho(A, p, A.largCompacta[p]!, desde);
-    if (anfitriao < 0) abrir(terras, A, p, COMPACTA);
-    else juntar(A, anfitriao, p);
-  }
+  if (A.escolhida >= 0 && A.vis[A.escolhida]! > 0) abrir(terras, A, A.escolhida);
+  agrupar(terras, A);
+  A.contadoEm.fill(-1);
   for (let g = 0; g < A.nGrupos; g++) {
-    if (eCirculo(A, g)) fecharCirculo(terras, A, g);
+    A.seguinte[A.gUltimo[g]!] = -1;
+    if (A.gUltimo[g] !== A.gPrimeiro[g]) fecharCirculo(terras, A, g);
   }
 }
 
@@ -191,7 +198,7 @@ export function esconderDebaixoDaUI({ nGrupos, gCaixa, gVis }: Arrumacao, caixas
   const n = Math.floor(caixas.length / 4);
   for (let g = 0; g < nGrupos; g++) {
     const k = 4 * g;
-    if (primeiraSobreposta(caixas, 0, n, gCaixa[k]!, gCaixa[k + 1]!, gCaixa[k + 2]!, gCaixa[k + 3]!) >= 0)
+    if (primeiraSobreposta(caixas, n, gCaixa[k]!, gCaixa[k + 1]!, gCaixa[k + 2]!, gCaixa[k + 3]!) >= 0)
       gVis[g] = 0;
   }
 }

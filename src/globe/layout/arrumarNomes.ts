@@ -1,6 +1,6 @@
 import { deFrente, type PontoNoEcra, paraOEcra } from '../camera/camara';
 import type { Matriz } from '../camera/matrizes';
-import { DISTRITO, PAIS, REGIAO } from '../data/nomes';
+import { DISTRITO, PAIS } from '../data/nomes';
 import { GLOBO } from '../globo';
 import { juntarCaixas, porCaixa, primeiraSobreposta } from './caixas';
 import type { NomesDoMapa } from './nomesDoMapa';
@@ -43,6 +43,8 @@ const NO_PONTO = abaixo(0);
 const DE_PAIS = [NO_PONTO];
 const DE_PAIS_COM_GENTE = [NO_PONTO, acima(22), abaixo(22), acima(32), abaixo(32), ...aosLados(22)];
 const DOS_OUTROS = [NO_PONTO, acima(14), abaixo(14), ...aosLados(14)];
+/** From further outside the view than this, none of those brings a name into it. */
+const MAIOR_DESVIO = 32;
 
 export function criarArrumados(obstaculos: number): Arrumados {
   return {
@@ -54,19 +56,13 @@ export function criarArrumados(obstaculos: number): Arrumados {
   };
 }
 
-/** `tamanho` is the apparent radius of the area named, in points. */
-function mereceNome(tipo: number, zoom: number, tamanho: number): boolean {
-  switch (tipo) {
-    case PAIS:
-      return zoom < 12 && tamanho >= 26;
-    case DISTRITO:
-      return zoom >= 3.4 && zoom < 45 && tamanho >= 16;
-    case REGIAO:
-      return zoom >= 5 && tamanho >= 24 && tamanho <= 420;
-    default:
-      return zoom >= 40 && tamanho >= 17;
-  }
-}
+/** By kind of name: the zooms at which it shows, and the apparent radius, in points, that its area needs. */
+const QUANDO = [
+  { desde: 0, ate: 12, menor: 26, maior: Number.POSITIVE_INFINITY },
+  { desde: 3.4, ate: 45, menor: 16, maior: Number.POSITIVE_INFINITY },
+  { desde: 5, ate: Number.POSITIVE_INFINITY, menor: 24, maior: 420 },
+  { desde: 40, ate: Number.POSITIVE_INFINITY, menor: 17, maior: Number.POSITIVE_INFINITY },
+] as const;
 
 function larguraMaxima(tipo: number, tamanho: number): number {
   return tipo === DISTRITO ? Math.max(84, 3.2 * tamanho) : Math.max(64, 2.6 * tamanho);
@@ -96,32 +92,40 @@ export function arrumarNomes(
 ): void {
   arrumados.n = 0;
   let ocupadas = juntarCaixas(arrumados.caixas, 0, caixas, nCaixas);
+  const { n, ordem, tipo: tipos, seno } = nomes;
+  const escala = GLOBO.R * zoom;
+  const horizonte = Math.max(DE_FRENTE_MIN, 1 / d);
 
-  for (let k = 0; k < nomes.n && arrumados.n < MAX_NOMES; k++) {
-    const i = nomes.ordem[k]!;
-    const tipo = nomes.tipo[i]!;
+  for (let k = 0; k < n; k++) {
+    const i = ordem[k]!;
+    const tipo = tipos[i]!;
+    const quando = QUANDO[tipo]!;
+    if (zoom < quando.desde || zoom >= quando.ate) continue;
+    const tamanho = escala * seno[i]!;
+    if (tamanho < quando.menor || tamanho > quando.maior) continue;
     const texto = glifos.largura[i]!;
-    const tamanho = GLOBO.R * zoom * Math.sin(Math.min(nomes.ang[i]!, 1.5));
-    if (!mereceNome(tipo, zoom, tamanho) || texto > larguraMaxima(tipo, tamanho)) continue;
+    if (texto > larguraMaxima(tipo, tamanho)) continue;
 
     const x = nomes.px[i]!;
     const y = nomes.py[i]!;
     const z = nomes.pz[i]!;
     const frente = deFrente(modelo, x, y, z);
-    if (frente < Math.max(DE_FRENTE_MIN, 1 / d)) continue;
+    if (frente < horizonte) continue;
     if (!paraOEcra(mvp, x * raio, y * raio, z * raio, largura, altura, noEcra)) continue;
+    if (noEcra.x < -MAIOR_DESVIO || noEcra.x > largura + MAIOR_DESVIO) continue;
+    if (noEcra.y < -MAIOR_DESVIO || noEcra.y > altura + MAIOR_DESVIO) continue;
 
     const tentativas = tentativasDe(nomes, i);
     const caixa = texto + 2 * FOLGA_DO_NOME;
     for (let t = 0; t < tentativas.length; t++) {
       const { lado, folga, dy, rumo } = tentativas[t]!;
       const dx = lado * (texto / 2 + folga);
-      if (Math.abs(dx + dy) > GLOBO.R * zoom * frente * nomes.alcance[4 * i + rumo]!) continue;
+      if (Math.abs(dx + dy) > escala * frente * nomes.alcance[4 * i + rumo]!) continue;
       const esquerda = noEcra.x + dx - caixa / 2;
       const topo = noEcra.y + dy - ALTURA_DO_NOME / 2;
       if (esquerda < BORDA || esquerda + caixa > largura - BORDA) continue;
       if (topo < BORDA || topo + ALTURA_DO_NOME > altura - BORDA) continue;
-      if (primeiraSobreposta(arrumados.caixas, 0, ocupadas, esquerda, topo, caixa, ALTURA_DO_NOME) >= 0)
+      if (primeiraSobreposta(arrumados.caixas, ocupadas, esquerda, topo, caixa, ALTURA_DO_NOME) >= 0)
         continue;
 
       if (4 * ocupadas < arrumados.caixas.length) {
@@ -130,7 +134,7 @@ export function arrumarNomes(
       arrumados.i[arrumados.n] = i;
       arrumados.x[arrumados.n] = esquerda + FOLGA_DO_NOME;
       arrumados.y[arrumados.n] = noEcra.y + dy;
-      arrumados.n++;
+      if (++arrumados.n === MAX_NOMES) return;
       break;
     }
   }

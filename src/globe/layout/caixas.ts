@@ -1,36 +1,19 @@
 // Boxes travel as flat lists, four numbers each: left, top, width and height in points.
 
-/** Whether box `k` of the list overlaps the given one. Touching along an edge is not overlapping. */
-function sobrepoe(
-  caixas: ArrayLike<number>,
-  k: number,
-  x: number,
-  y: number,
-  largura: number,
-  altura: number,
-): boolean {
-  const esquerda = caixas[4 * k]!;
-  const topo = caixas[4 * k + 1]!;
-  return (
-    y < topo + caixas[4 * k + 3]! &&
-    y + altura > topo &&
-    x < esquerda + caixas[4 * k + 2]! &&
-    x + largura > esquerda
-  );
-}
-
-/** The first box from `desde` up to `n` that overlaps the given one, or -1. */
+/** The first of `n` boxes that overlaps the given one, or -1. Touching along an edge is not overlapping. */
 export function primeiraSobreposta(
   caixas: ArrayLike<number>,
-  desde: number,
   n: number,
   x: number,
   y: number,
   largura: number,
   altura: number,
 ): number {
-  for (let k = desde; k < n; k++) {
-    if (sobrepoe(caixas, k, x, y, largura, altura)) return k;
+  for (let k = 0; k < 4 * n; k += 4) {
+    const topo = caixas[k + 1]!;
+    if (y + altura <= topo || y >= topo + caixas[k + 3]!) continue;
+    const esquerda = caixas[k]!;
+    if (x + largura > esquerda && x < esquerda + caixas[k + 2]!) return k / 4;
   }
   return -1;
 }

@@ -22,6 +22,8 @@ export interface NomesDoMapa {
   readonly px: Float32Array;
   readonly py: Float32Array;
   readonly pz: Float32Array;
+  /** The sine of `ang`: the area's radius as it appears, in globe radii. */
+  readonly seno: Float32Array;
   /** The angular radius of the area named. */
   readonly ang: Float32Array;
   /** Each name's `Alcance`: four numbers apiece. */
@@ -73,6 +75,7 @@ export function nomesDoMapa(tabela = tabelaDeNomes().nomes): NomesDoMapa {
     px: Float32Array.from(pontos, ([x]) => x),
     py: Float32Array.from(pontos, ([, y]) => y),
     pz: Float32Array.from(pontos, ([, , z]) => z),
+    seno: Float32Array.from(linhas, (linha) => Math.sin(Math.min(linha[4], 1.5))),
     ang: Float32Array.from(linhas, (linha) => linha[4]),
     alcance,
     inicio,

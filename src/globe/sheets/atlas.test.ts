@@ -1,9 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { DISTRITO, REGIAO } from '../data/nomes';
 import { nomesDoMapa } from '../layout/nomesDoMapa';
-import { terrasDe } from '../testing/lugares';
-import { marcasDe } from '../testing/marcasDe';
-import { type Atlas, POR_SPRITE, pintarAtlas } from './atlas';
+import { oficinaFalsa } from '../testing/pincelFalso';
+import { cantoDe, criarAtlas, pilulaDe } from './atlas';
 import { discoDoPonto } from './discoDoPonto';
 import type { Folha } from './folha';
 import { CORES_NOMES, POR_CELULA, pintarGlifos } from './glifos';
@@ -12,10 +11,6 @@ import { PALETA_CLARA } from './sprites';
 const texel = ({ pixels, w }: Folha, x: number, y: number) => {
   const k = 4 * (Math.floor(y) * w + Math.floor(x));
   return [...pixels.slice(k, k + 4)];
-};
-const spriteDe = ({ sp }: Atlas, numero: number) => {
-  const [x = 0, y = 0, w = 0, h = 0, ax = 0, ay = 0] = sp.slice(POR_SPRITE * numero);
-  return { x, y, w, h, ax, ay };
 };
 
 /** The real painters, on Skia's WebAssembly build. */
@@ -40,18 +35,17 @@ describe('painted with Skia', () => {
   });
 
   test('pills are premultiplied, and shared unless selected', () => {
-    const terras = terrasDe(...['Faro', '', 'Beja'].map((nome, lon) => ({ lon, lat: 0, nome, gente: 3 })));
-    const atlas = pintarAtlas(terras, pinceis.marcas, 2, PALETA_CLARA, 2, 2048);
-    const noEixo = (numero: number, dy: number) => {
-      const { x, y, ax, ay } = spriteDe(atlas, numero);
-      return texel(atlas, x + ax, y + ay + dy);
-    };
-    expect(noEixo(atlas.cheia[0]!, -20)).toEqual([0x23, 0x2c, 0x27, 255]);
-    expect(noEixo(atlas.compacta[2]!, -20)).toEqual([0x11, 0x60, 0x5a, 255]);
-    expect(noEixo(atlas.cheia[0]!, 27)).toEqual([8, 11, 9, 61]);
-    expect(atlas.compacta[0]).toBe(atlas.compacta[1]);
-    expect(atlas.largCheia[1]).toBe(atlas.largCompacta[1]);
-    expect(atlas.largCheia[0]).toBeGreaterThan(atlas.largCompacta[0]! + 25);
+    const atlas = criarAtlas({ pincel: pinceis.marcas, paleta: PALETA_CLARA, e: 2 }, 2048);
+    const faro = pilulaDe(atlas, 'Faro', 3, false);
+    const compacta = pilulaDe(atlas, '', 3, false);
+    const escolhida = pilulaDe(atlas, '', 3, true);
+    for (const sprite of [faro, escolhida, faro]) cantoDe(atlas, sprite);
+    expect(atlas.porEnviar).toHaveLength(2);
+    expect(texel(atlas.porEnviar[0]!, faro.ax, faro.ay - 20)).toEqual([0x23, 0x2c, 0x27, 255]);
+    expect(texel(atlas.porEnviar[1]!, escolhida.ax, escolhida.ay - 20)).toEqual([0x11, 0x60, 0x5a, 255]);
+    expect(texel(atlas.porEnviar[0]!, faro.ax, faro.ay + 27)).toEqual([8, 11, 9, 61]);
+    expect(pilulaDe(atlas, '', 3, false)).toBe(compacta);
+    expect(faro.pontos).toBeGreaterThan(compacta.pontos + 25);
   });
 
   test('each glyph has a halo cell and a letter cell, and each style its own row', () => {
@@ -72,21 +66,19 @@ describe('painted with Skia', () => {
   });
 });
 
-test('a sheet too small for every name still has a marker for every place', () => {
+test('a name wider than the sheet leaves its place the compact pill', () => {
+  const atlas = criarAtlas(oficinaFalsa, 256);
+  expect(pilulaDe(atlas, 'Aljezur'.repeat(6), 2, false)).toBe(pilulaDe(atlas, '', 2, false));
+});
+
+test('a sprite that cannot be painted is reported once and left out', () => {
   const aviso = jest.spyOn(console, 'warn').mockImplementation();
-  const lugares = Array.from({ length: 100 }, (_, lon) => ({
-    lon,
-    lat: 0,
-    nome: 'Aljezur',
-    gente: lon === 98 ? 2 : 1,
-  }));
-  const { F: atlas } = marcasDe(terrasDe(...lugares), 99, 256);
-  expect(aviso).toHaveBeenCalledWith(expect.stringContaining('não couberam na folha (256x256)'));
-  expect(atlas.h).toBeLessThanOrEqual(256);
-  expect(
-    [...atlas.circulo, ...atlas.digito, ...atlas.cheia].filter((numero) => spriteDe(atlas, numero).w === 0),
-  ).toEqual([]);
-  expect([97, 98, 99].map((i) => atlas.cheia[i] === atlas.compacta[i])).toEqual([true, false, false]);
+  const comecar = () => {
+    throw new Error('recusada');
+  };
+  const atlas = criarAtlas({ ...oficinaFalsa, pincel: { ...oficinaFalsa.pincel, comecar } }, 2048);
+  expect([cantoDe(atlas, atlas.circulo[0]!), cantoDe(atlas, atlas.circulo[0]!)]).toEqual([null, null]);
+  expect(aviso.mock.calls).toEqual([[expect.stringContaining('etiquetas por pintar')]]);
   aviso.mockRestore();
 });
 

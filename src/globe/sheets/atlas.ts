@@ -1,135 +1,101 @@
-import { clamp } from '@/rules/clamp';
-import { avisar } from '../diagnostico';
-import { type Arrumacao, RAIOS } from '../layout/arrumacao';
-import type { Terras } from '../zones/terras';
-import type { Folha } from './folha';
-import { circulo, digito, type PaletaDasMarcas, type PincelDasMarcas, pilula, type Sprite } from './sprites';
+import { tentar } from '../diagnostico';
+import { RAIOS } from '../layout/arrumacao';
+import type { Folha, Tamanho } from './folha';
+import { circulo, digito, type Oficina, type Pilula, pilula, type Sprite } from './sprites';
 
-/** Floats per sprite in `sp`: x, y, width, height, anchor x and y. */
-export const POR_SPRITE = 6;
+const LARGURA_MAX = 2048;
+/** In square points: a view packed with pills, their margins, and room to spare. */
+const AREA = 2 ** 19;
 
-/** Every marker sprite on one sheet, so that all markers take one draw call. */
-export interface Atlas extends Folha {
-  /** A sprite of width 0 did not fit. */
-  readonly sp: Float32Array;
-  // Sprite numbers: per place, per circle class and per digit.
-  readonly cheia: Int32Array;
-  readonly compacta: Int32Array;
-  readonly circulo: Int32Array;
-  readonly digito: Int32Array;
-  /** Per digit, in pixels. */
-  readonly avanco: Float32Array;
-  /** Per place, in points. */
-  readonly largCheia: Float32Array;
-  readonly largCompacta: Float32Array;
-  readonly escolhida: number;
+/** Where a sprite's top left corner is on the sheet. */
+interface Canto {
+  x: number;
+  y: number;
 }
 
-/** Shelves the sprites in order, a pixel apart, passing over those that do not fit. */
-function empacotar(sprites: readonly Sprite[], largura: number, alturaMax: number) {
-  const sp = new Float32Array(POR_SPRITE * sprites.length);
-  let x = 0;
-  let y = 0;
-  let prateleira = 0;
-  let fundo = 1;
-  let deFora = 0;
-  sprites.forEach(({ w, h, ax, ay }, k) => {
-    if (x > 0 && x + w > largura) {
-      x = 0;
-      y += prateleira + 1;
-      prateleira = 0;
-    }
-    if (y + h > alturaMax || w > largura) {
-      deFora++;
-      return;
-    }
-    sp.set([x, y, w, h, ax, ay], POR_SPRITE * k);
-    x += w + 1;
-    prateleira = Math.max(prateleira, h);
-    fundo = Math.max(fundo, y + h);
-  });
-  return { sp, h: fundo, deFora };
+/**
+ * The marker sprites on one sheet, so that all markers take one draw call. A sprite is painted when it
+ * is first drawn, and stays through changes of filter and selection until the sheet is full.
+ */
+export interface Atlas extends Tamanho {
+  readonly oficina: Oficina;
+  /** Per circle class. */
+  readonly circulo: readonly Sprite[];
+  readonly digito: readonly ReturnType<typeof digito>[];
+  /** The pills measured so far, by name and then by count, which is negative for a selected place. */
+  readonly pilulas: Map<string, Map<number, Pilula>>;
+  /** The sprites on the sheet. Null for one that could not be painted. */
+  readonly cantos: Map<Sprite, Canto | null>;
+  /** Painted, and not yet in the texture. */
+  readonly porEnviar: (Folha & Canto)[];
+  /** The shelf being filled: where its free part starts, and its height. */
+  prateleira: Canto & { h: number };
+  /** A sprite has found no room. */
+  esgotado: boolean;
 }
 
-export function pintarAtlas(
-  terras: Pick<Terras, 'n' | 'nome' | 'pessoas'>,
-  pincel: PincelDasMarcas,
-  escala: number,
-  paleta: PaletaDasMarcas,
-  escolhida: number,
-  maxTextura: number,
-): Atlas {
-  const oficina = { pincel, paleta, e: escala };
-  const sprites: Sprite[] = [];
-  const listar = (sprite: Sprite) => sprites.push(sprite) - 1;
-
-  // Packed in order of need. With more places than a sheet holds, what is lost is the names of the
-  // emptiest ones, never the clusters or the selected place.
-  const circulos = Int32Array.from(RAIOS, (raio) => listar(circulo(oficina, raio)));
-  const digitos = Array.from({ length: 10 }, (_, valor) => digito(oficina, valor));
-  const numerosDosDigitos = Int32Array.from(digitos, listar);
-  const lugares = Array.from({ length: terras.n }, (_, i) => i).sort(
-    (a, b) => Number(b === escolhida) - Number(a === escolhida) || terras.pessoas[b]! - terras.pessoas[a]!,
-  );
-
-  const compacta = new Int32Array(terras.n);
-  const largCompacta = new Float32Array(terras.n);
-  const partilhadas = new Map<number, { numero: number; pontos: number }>();
-  for (const i of lugares) {
-    const chave = i === escolhida ? -1 : terras.pessoas[i]!;
-    let partilhada = partilhadas.get(chave);
-    if (!partilhada) {
-      const sprite = pilula(oficina, '', terras.pessoas[i]!, i === escolhida);
-      partilhada = { numero: listar(sprite), pontos: sprite.pontos };
-      partilhadas.set(chave, partilhada);
-    }
-    compacta[i] = partilhada.numero;
-    largCompacta[i] = partilhada.pontos;
-  }
-
-  const cheia = new Int32Array(terras.n);
-  const largCheia = new Float32Array(terras.n);
-  for (const i of lugares) {
-    const sprite = pilula(oficina, terras.nome[i]!, terras.pessoas[i]!, i === escolhida);
-    cheia[i] = listar(sprite);
-    largCheia[i] = sprite.pontos;
-  }
-
-  const w = clamp(maxTextura, 256, 2048);
-  const { sp, h, deFora } = empacotar(sprites, w, maxTextura);
-  const coube = (numero: number) => sp[POR_SPRITE * numero + 2]! > 0;
-  if (deFora > 0)
-    avisar(`${deFora} etiquetas não couberam na folha (${w}x${maxTextura}) — ficam por desenhar`);
-  for (const i of lugares) {
-    if (coube(cheia[i]!)) continue;
-    cheia[i] = compacta[i]!;
-    largCheia[i] = largCompacta[i]!;
-  }
-
-  pincel.comecar(w, h);
-  sprites.forEach((sprite, k) => {
-    if (coube(k)) sprite.pintar(sp[POR_SPRITE * k]!, sp[POR_SPRITE * k + 1]!);
-  });
-
+export function criarAtlas(oficina: Oficina, maxTextura: number): Atlas {
+  const w = Math.min(maxTextura, LARGURA_MAX);
   return {
     w,
-    h,
-    pixels: pincel.terminar(),
-    sp,
-    cheia,
-    compacta,
-    circulo: circulos,
-    digito: numerosDosDigitos,
-    avanco: Float32Array.from(digitos, ({ avanco }) => avanco),
-    largCheia,
-    largCompacta,
-    escolhida,
+    h: Math.min(maxTextura, Math.ceil((AREA * oficina.e ** 2) / w)),
+    oficina,
+    circulo: RAIOS.map((raio) => circulo(oficina, raio)),
+    digito: Array.from({ length: 10 }, (_, valor) => digito(oficina, valor)),
+    pilulas: new Map(),
+    cantos: new Map(),
+    porEnviar: [],
+    prateleira: { x: 0, y: 0, h: 0 },
+    esgotado: false,
   };
 }
 
-/** Tells the layout how wide the pills were painted, and which place as the selected one. */
-export function aplicarFolha(arrumacao: Arrumacao, atlas: Atlas): void {
-  arrumacao.largCheia.set(atlas.largCheia);
-  arrumacao.largCompacta.set(atlas.largCompacta);
-  arrumacao.escolhida = atlas.escolhida;
+export function esvaziar(atlas: Atlas): void {
+  atlas.cantos.clear();
+  atlas.porEnviar.length = 0;
+  atlas.prateleira = { x: 0, y: 0, h: 0 };
+  atlas.esgotado = false;
+}
+
+/** Measured, but not painted. Without a name, or with one wider than the sheet, it is the compact pill. */
+export function pilulaDe(atlas: Atlas, nome: string, pessoas: number, escolhida: boolean): Pilula {
+  const conta = escolhida ? -pessoas : pessoas;
+  const comEsteNome = atlas.pilulas.get(nome) ?? new Map<number, Pilula>();
+  let sprite = comEsteNome.get(conta);
+  if (!sprite) {
+    sprite = pilula(atlas.oficina, nome, pessoas, escolhida);
+    atlas.pilulas.set(nome, comEsteNome.set(conta, sprite));
+  }
+  return nome && sprite.w > atlas.w ? pilulaDe(atlas, '', pessoas, escolhida) : sprite;
+}
+
+/** Shelves sprites in the order in which they come, a pixel apart. */
+function arranjarLugar(atlas: Atlas, { w, h }: Tamanho): Canto | null {
+  const atual = atlas.prateleira;
+  const { x, y, h: altura } = atual.x + w > atlas.w ? { x: 0, y: atual.y + atual.h + 1, h: 0 } : atual;
+  if (y + h > atlas.h) return null;
+  atlas.prateleira = { x: x + w + 1, y, h: Math.max(altura, h) };
+  return { x, y };
+}
+
+function pintar(atlas: Atlas, sprite: Sprite, canto: Canto): Canto | null {
+  const { pincel } = atlas.oficina;
+  const { w, h } = sprite;
+  return tentar('etiquetas por pintar', () => {
+    pincel.comecar(w, h);
+    sprite.pintar();
+    atlas.porEnviar.push({ ...canto, w, h, pixels: pincel.terminar() });
+    return canto;
+  });
+}
+
+/** Paints the sprite if it is not on the sheet yet. Null when that cannot be done. */
+export function cantoDe(atlas: Atlas, sprite: Sprite): Canto | null {
+  const conhecido = atlas.cantos.get(sprite);
+  if (conhecido !== undefined) return conhecido;
+  const lugar = arranjarLugar(atlas, sprite);
+  if (!lugar) atlas.esgotado = true;
+  const canto = lugar && pintar(atlas, sprite, lugar);
+  atlas.cantos.set(sprite, canto);
+  return canto;
 }

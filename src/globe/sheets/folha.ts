@@ -1,7 +1,11 @@
-/** A painted sheet: 8-bit RGBA with premultiplied alpha, rows from the top. */
-export interface Folha {
+/** In pixels. */
+export interface Tamanho {
   readonly w: number;
   readonly h: number;
+}
+
+/** A painted sheet: 8-bit RGBA with premultiplied alpha, rows from the top. */
+export interface Folha extends Tamanho {
   readonly pixels: Uint8Array;
 }
 

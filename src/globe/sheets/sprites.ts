@@ -1,6 +1,6 @@
 // What each marker sprite looks like. `e` is the pixel ratio; named lengths are in points.
 import { ALTURA } from '../layout/arrumacao';
-import type { Pincel } from './folha';
+import type { Pincel, Tamanho } from './folha';
 
 export const LETRA = 12;
 const MARGEM = 4;
@@ -73,12 +73,16 @@ export interface Oficina {
 }
 
 /** In sheet pixels. The anchor (`ax`, `ay`) is what lands on the marker's position. */
-export interface Sprite {
-  w: number;
-  h: number;
+export interface Sprite extends Tamanho {
   ax: number;
   ay: number;
-  pintar(x: number, y: number): void;
+  /** On a surface of the sprite's own size. */
+  pintar(): void;
+}
+
+export interface Pilula extends Sprite {
+  /** Its width without the margins, in points. */
+  pontos: number;
 }
 
 export function pilula(
@@ -86,7 +90,7 @@ export function pilula(
   nome: string,
   pessoas: number,
   escolhida: boolean,
-): Sprite & { pontos: number } {
+): Pilula {
   const conta = String(pessoas);
   const doNome = nome ? pincel.medir(nome, 600) / e + ENTRE_NOME_E_CONTA : 0;
   const pontos = Math.ceil(2 * RECUO + doNome + pincel.medir(conta, 700) / e);
@@ -109,22 +113,14 @@ export function pilula(
     h: Math.ceil(altura + QUEDA_DA_SOMBRA * e + 2 * margem),
     ax: margem + largura / 2,
     ay: margem + altura / 2,
-    pintar(x, y) {
-      const esquerda = x + margem;
-      const topo = y + margem;
-      const meio = topo + (altura + e) / 2;
-      pincel.caixaRedonda(
-        esquerda,
-        topo + QUEDA_DA_SOMBRA * e,
-        largura,
-        altura,
-        altura / 2,
-        paleta.pillShadow,
-      );
-      pincel.caixaRedonda(esquerda, topo, largura, altura, altura / 2, tinta.corpo);
-      pincel.contornoRedondo(esquerda, topo, largura, altura, altura / 2, tinta.linha, tinta.traco * e);
-      pincel.texto(nome || conta, esquerda + RECUO * e, meio, nome ? 600 : 700, tinta.nome, 'esquerda');
-      if (nome) pincel.texto(conta, esquerda + largura - RECUO * e, meio, 700, tinta.conta, 'direita');
+    pintar() {
+      const meio = margem + (altura + e) / 2;
+      const raio = altura / 2;
+      pincel.caixaRedonda(margem, margem + QUEDA_DA_SOMBRA * e, largura, altura, raio, paleta.pillShadow);
+      pincel.caixaRedonda(margem, margem, largura, altura, raio, tinta.corpo);
+      pincel.contornoRedondo(margem, margem, largura, altura, raio, tinta.linha, tinta.traco * e);
+      pincel.texto(nome || conta, margem + RECUO * e, meio, nome ? 600 : 700, tinta.nome, 'esquerda');
+      if (nome) pincel.texto(conta, margem + largura - RECUO * e, meio, 700, tinta.conta, 'direita');
     },
   };
 }
@@ -137,15 +133,10 @@ export function circulo({ pincel, paleta, e }: Oficina, raio: number): Sprite {
     h: lado,
     ax: meio,
     ay: meio,
-    pintar(x, y) {
-      pincel.circulo(
-        x + meio,
-        y + meio + QUEDA_DA_SOMBRA * e,
-        (raio + ORLA_DA_SOMBRA) * e,
-        paleta.pillShadow,
-      );
-      pincel.circulo(x + meio, y + meio, raio * e, paleta.clus);
-      pincel.contornoCirculo(x + meio, y + meio, raio * e, paleta.clusRing, 2 * e);
+    pintar() {
+      pincel.circulo(meio, meio + QUEDA_DA_SOMBRA * e, (raio + ORLA_DA_SOMBRA) * e, paleta.pillShadow);
+      pincel.circulo(meio, meio, raio * e, paleta.clus);
+      pincel.contornoCirculo(meio, meio, raio * e, paleta.clusRing, 2 * e);
     },
   };
 }
@@ -160,6 +151,6 @@ export function digito({ pincel, paleta, e }: Oficina, valor: number): Sprite & 
     h,
     ax: e,
     ay: h / 2,
-    pintar: (x, y) => pincel.texto(String(valor), x + e, y + (h + e) / 2, 700, paleta.clusText, 'esquerda'),
+    pintar: () => pincel.texto(String(valor), e, (h + e) / 2, 700, paleta.clusText, 'esquerda'),
   };
 }

@@ -7,8 +7,8 @@ const objeto = () => ({});
 const SEM_EFEITO =
   `activeTexture attachShader bindBuffer bindTexture blendFuncSeparate bufferData bufferSubData clear
   clearColor compileShader deleteBuffer deleteTexture depthMask disable disableVertexAttribArray drawArrays enable
-  enableVertexAttribArray endFrameEXP linkProgram shaderSource texImage2D texParameteri uniform1f uniform1i uniform2f
-  uniform3fv uniformMatrix4fv useProgram vertexAttribPointer viewport`.split(/\s+/);
+  enableVertexAttribArray endFrameEXP linkProgram shaderSource texImage2D texParameteri texSubImage2D uniform1f
+  uniform1i uniform2f uniform3fv uniformMatrix4fv useProgram vertexAttribPointer viewport`.split(/\s+/);
 
 /** A context that accepts every call and draws nothing. `aMais` replaces the calls to be watched. */
 export function glFalso(aMais: Partial<GL> = {}): GL {

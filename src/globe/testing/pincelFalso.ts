@@ -1,5 +1,5 @@
 import type { PincelDosNomes } from '../sheets/glifos';
-import type { PincelDasMarcas } from '../sheets/sprites';
+import { type Oficina, PALETA_CLARA, type PincelDasMarcas } from '../sheets/sprites';
 
 const nada = () => undefined;
 
@@ -15,3 +15,5 @@ export const pincelFalso: PincelDasMarcas & PincelDosNomes = {
   texto: nada,
   letra: nada,
 };
+
+export const oficinaFalsa: Oficina = { pincel: pincelFalso, paleta: PALETA_CLARA, e: 1 };

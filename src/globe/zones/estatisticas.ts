@@ -84,6 +84,20 @@ function regiaoDaTerra(terras: Terras, i: number): RegiaoDaTerra | null {
   return nome ? { tipo: concelho ? 'distrito' : 'pais', nome } : null;
 }
 
+/** The first few places by count and then by name. Collating is too slow on a phone to sort them all. */
+function maisCheias({ nome, pessoas }: Terras, lugares: readonly number[], quantas: number) {
+  const { compare } = new Intl.Collator();
+  const primeiras: number[] = [];
+  const ordem = (a: number, b: number) => pessoas[b]! - pessoas[a]! || compare(nome[a]!, nome[b]!);
+  for (const i of lugares) {
+    let posicao = primeiras.length;
+    while (posicao > 0 && ordem(i, primeiras[posicao - 1]!) < 0) posicao--;
+    if (posicao < quantas) primeiras.splice(posicao, 0, i);
+    if (primeiras.length > quantas) primeiras.pop();
+  }
+  return primeiras.map((i) => ({ i, nome: nome[i]!, pessoas: pessoas[i]! }));
+}
+
 /**
  * The figures of the bottom panel. The service shares are taken over `idsSemServico`, those who
  * pass every filter but the service, so that choosing a service does not make it 100 %.
@@ -95,12 +109,9 @@ export function estatisticasDoPainel(
   idsSemServico: readonly string[],
 ): EstatisticasDoPainel {
   const lugares = terrasComGente(terras, noPais);
-  const { compare } = new Intl.Collator();
-  const ordenadas = lugares
-    .map((i) => ({ i, nome: terras.nome[i]!, pessoas: terras.pessoas[i]! }))
-    .sort((a, b) => b.pessoas - a.pessoas || compare(a.nome, b.nome));
-  const resto = ordenadas.slice(TERRAS_NO_PAINEL).map(({ pessoas }) => pessoas);
-  const comum = resto[0] === resto.at(-1) ? resto[0] : undefined;
+  const ordenadas = maisCheias(terras, lugares, TERRAS_NO_PAINEL + 1);
+  const seguinte = ordenadas[TERRAS_NO_PAINEL]?.pessoas;
+  const comum = seguinte && lugares.every((i) => terras.pessoas[i]! >= seguinte) ? seguinte : null;
   const ids = idsDasTerras(terras, lugares);
 
   return {
@@ -109,7 +120,7 @@ export function estatisticasDoPainel(
       regiao: regiaoDaTerra(terras, terra.i),
       posicao: 1 + ordenadas.findIndex(({ pessoas }) => pessoas === terra.pessoas),
     })),
-    resto: resto.length > 0 ? { terras: resto.length, pessoas: comum ?? null } : null,
+    resto: seguinte ? { terras: lugares.length - TERRAS_NO_PAINEL, pessoas: comum } : null,
     servicos: quotasDosServicos(idsSemServico, dados),
     agenda: agendaDe(resumosDe(ids, dados)),
     pessoas: ids.length,

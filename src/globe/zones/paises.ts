@@ -1,27 +1,10 @@
 import { clamp } from '@/rules/clamp';
 import type { Vista } from '../camera/vista';
-import {
-  type Area,
-  areaDoPaisEm,
-  camadaDe,
-  centroDe,
-  concelhoEm,
-  dentro,
-  raioDaTerraPrincipal,
-} from './areas';
+import { type Area, camadaDe, centroDe, dentro, raioDaTerraPrincipal } from './areas';
 import { ALFA3, PORTUGAL } from './codigosDePais';
-import { type Terras, terrasComGente } from './terras';
-import { celula } from './zona';
-
-// The panel asks about every place on each change of filter, so answers are kept per cell.
-const pertencas = new Map<string, boolean>();
-
-function lembrar(codigo: string, lon: number, lat: number, testar: () => boolean): boolean {
-  const chave = `${codigo}:${celula(lon, lat)}`;
-  const pertence = pertencas.get(chave) ?? testar();
-  pertencas.set(chave, pertence);
-  return pertence;
-}
+import { concelhoDoLugar, paisDoLugar } from './situar';
+import { type Terras, type TesteDePonto, terrasComGente } from './terras';
+import { numeroDaCelula } from './zona';
 
 /** The area of an open country, by its alpha-2 code. */
 export function feicaoDoPais(codigo: string): Area | null {
@@ -29,18 +12,34 @@ export function feicaoDoPais(codigo: string): Area | null {
   return (alfa3 && camadaDe('paises').find((area) => area.props.a === alfa3)) || null;
 }
 
+// The panel asks about every place on each change of filter, so answers are kept per cell.
+function porCelula(testar: TesteDePonto): TesteDePonto {
+  const respostas = new Map<number, boolean>();
+  return (lon, lat) => {
+    const celula = numeroDaCelula(lon, lat);
+    let resposta = respostas.get(celula);
+    if (resposta === undefined) {
+      resposta = testar(lon, lat);
+      respostas.set(celula, resposta);
+    }
+    return resposta;
+  };
+}
+
 /** Decided by the municipalities: the world layer's coast leaves out Lisbon itself. */
-export function emPortugal(lon: number, lat: number): boolean {
-  return lembrar('PT', lon, lat, () => concelhoEm(lon, lat) !== null);
+export const emPortugal = porCelula((lon, lat) => concelhoDoLugar(lon, lat) !== null);
+
+const testes: Record<string, TesteDePonto> = { PT: emPortugal };
+
+function testeDoPais(codigo: string): TesteDePonto {
+  const pais = feicaoDoPais(codigo);
+  return porCelula((lon, lat) => pais !== null && dentro(pais, lon, lat));
 }
 
 export function emPais(lon: number, lat: number, codigo: string): boolean {
   const alfa2 = codigo.toUpperCase();
-  if (alfa2 === 'PT') return emPortugal(lon, lat);
-  return lembrar(alfa2, lon, lat, () => {
-    const pais = feicaoDoPais(alfa2);
-    return pais !== null && dentro(pais, lon, lat);
-  });
+  testes[alfa2] ??= testeDoPais(alfa2);
+  return testes[alfa2](lon, lat);
 }
 
 /** The view that frames an open country's main land, leaving out distant territories. */
@@ -57,7 +56,7 @@ export function paisesComGente(terras: Terras): Set<string> {
   for (const i of terrasComGente(terras)) {
     const lon = terras.lon[i]!;
     const lat = terras.lat[i]!;
-    const pais = portugal && emPortugal(lon, lat) ? portugal : areaDoPaisEm(lon, lat);
+    const pais = portugal && emPortugal(lon, lat) ? portugal : paisDoLugar(lon, lat);
     if (pais?.props.n) nomes.add(pais.props.n);
   }
   return nomes;

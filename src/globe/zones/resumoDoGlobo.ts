@@ -1,4 +1,6 @@
-import { type Area, camadaDe, concelhoEm } from './areas';
+import { acrescentar } from '../acrescentar';
+import { type Area, camadaDe } from './areas';
+import { concelhoDoLugar } from './situar';
 import { contarPessoas, type Terras, terrasComGente } from './terras';
 
 export interface ResumoDoGlobo {
@@ -13,24 +15,12 @@ export interface ResumoDoGlobo {
   porConcelho: Int32Array;
 }
 
-// Every change of filter asks about the same places again, so the answers are kept.
-const concelhosDosLugares = new Map<string, Area | null>();
-
-function concelhoDoLugar(lon: number, lat: number): Area | null {
-  const chave = `${lon},${lat}`;
-  if (!concelhosDosLugares.has(chave)) concelhosDosLugares.set(chave, concelhoEm(lon, lat));
-  return concelhosDosLugares.get(chave) ?? null;
-}
-
 export function resumoDoGlobo(terras: Terras): ResumoDoGlobo {
   const comGente = terrasComGente(terras);
   const lugaresDe = new Map<Area, number[]>();
   for (const i of comGente) {
     const concelho = concelhoDoLugar(terras.lon[i]!, terras.lat[i]!);
-    if (!concelho) continue;
-    const lugares = lugaresDe.get(concelho) ?? [];
-    lugares.push(i);
-    lugaresDe.set(concelho, lugares);
+    if (concelho) acrescentar(lugaresDe, concelho, i);
   }
 
   const portugueses = [...lugaresDe.values()].flat();

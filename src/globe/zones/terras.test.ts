@@ -33,7 +33,16 @@ test('a coordinate that rounds to zero keeps its sign in the key', () => {
   ]);
 });
 
-test('unions count each therapist once, across word boundaries', () => {
+test('a coordinate halfway between two cells goes to the one that its key names', () => {
+  const lats = Array.from({ length: 400 }, (_, k) => Number((38 + k * 0.0005).toFixed(4)));
+  const terras = agruparTerras(
+    lats.map((lat) => ponto('a', lat)),
+    1,
+  );
+  expect([...terras.lat]).toEqual(lats.filter((lat, k) => lat.toFixed(3) !== lats[k - 1]?.toFixed(3)));
+});
+
+test('unions count each therapist once', () => {
   const ids = Array.from({ length: 70 }, (_, k) => `m${k}`);
   const terras = terrasDe(
     { lon: 0, lat: 0, gente: ids.slice(0, 40) },
@@ -42,5 +51,5 @@ test('unions count each therapist once, across word boundaries', () => {
   expect([...terras.pessoas]).toEqual([40, 39]);
   expect(contarPessoas(terras, [0, 1])).toBe(70);
   expect(idsDasTerras(terras, [1])).toEqual(ids.slice(31));
-  expect(agruparTerras([], 1)).toMatchObject({ n: 0, total: 0, palavras: 1 });
+  expect(agruparTerras([], 1)).toMatchObject({ n: 0, total: 0 });
 });

@@ -50,3 +50,17 @@ export function tipoDoDistrito(codigo: string): 'distrito' | 'regiao' {
 export function celula(lon: number, lat: number): string {
   return `${lat.toFixed(3)},${lon.toFixed(3)}`;
 }
+
+/** The three decimals of `celula` as a whole number, in which "-0.000" is -1. */
+function milesimas(graus: number): number {
+  const exatas = 1000 * Math.abs(graus);
+  let inteiras = Math.round(exatas);
+  // Halfway, the product's own rounding could decide.
+  if (Math.abs(exatas - inteiras) > 0.499) inteiras = Math.round(1000 * Number(Math.abs(graus).toFixed(3)));
+  return graus < 0 ? -inteiras - 1 : inteiras;
+}
+
+/** The same cell as a number, which a phone makes many times faster than the text. */
+export function numeroDaCelula(lon: number, lat: number): number {
+  return 1e7 * milesimas(lat) + milesimas(lon);
+}

@@ -127,7 +127,10 @@ export function zonaDoCirculo(terras: Terras, membros: readonly number[], zoom: 
     concelho && zonaDoDistrito(concelho.props.d ?? '', terras),
     concelho ? zonaDoPaisIso('PT', terras) : paisEm(lon, lat, terras),
   ].filter((zona) => zona !== null);
-  const comTodos = candidatas.find((zona) => membros.every((i) => zona.terras.includes(i)));
+  const comTodos = candidatas.find((zona) => {
+    const dela = new Set(zona.terras);
+    return membros.every((i) => dela.has(i));
+  });
   return comTodos ?? candidatas.at(-1) ?? null;
 }
 

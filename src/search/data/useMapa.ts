@@ -1,5 +1,7 @@
 import { useMemo } from 'react';
+import { aosPoucos } from '@/globe/aosPoucos';
 import { R_LINHA } from '@/globe/globo';
+import { situar } from '@/globe/zones/situar';
 import { agruparTerras, type Terras } from '@/globe/zones/terras';
 import { useAsync } from '@/ui/data/useAsync';
 import { lerGlobo } from '../api';
@@ -16,6 +18,7 @@ export interface Mapa extends Gente {
 async function carregar() {
   const leituras = await lerGlobo();
   const { pontos, agenda } = leituras;
+  await new Promise<void>((fim) => aosPoucos(situar(pontos ?? []), fim));
   return { gente: pontos && { pontos, dados: montarDados(leituras, new Date()) }, semAgenda: !agenda };
 }
 
@@ -26,7 +29,7 @@ export function useMapa({ servico, cert, disp: dispEscolhida }: Filtros) {
   const semAgenda = data?.semAgenda ?? false;
   const disp = semAgenda ? null : dispEscolhida;
 
-  // A new map closes the open zones and repaints the markers, so its identity matters.
+  // A new map closes the open zones and lays the markers out anew, so its identity matters.
   const mapa = useMemo((): Mapa | null => {
     if (!gente) return null;
     const filtros = { servico, cert, disp };

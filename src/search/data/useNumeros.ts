@@ -7,28 +7,31 @@ import { contarPainel } from './filtrar';
 import type { Mapa } from './useMapa';
 
 const ESPERA_DO_RESUMO_MS = 60;
-const ESPERA_DO_PAINEL_MS = 80;
+/** From when the summary shows, so that the cards never hold up the count. */
+const ESPERA_DO_PAINEL_MS = 20;
 
 /** The figures that scan every place. They wait a moment, so that a burst of filter changes counts once. */
 export function useNumeros(mapa: Mapa | null, pais: string | null) {
   const [resumo, setResumo] = useState<ResumoDoGlobo | null>(null);
+  const [resumido, setResumido] = useState<Mapa | null>(null);
   const [painel, setPainel] = useState<{ est: EstatisticasDoPainel; mapa: Mapa } | null>(null);
 
   useEffect(() => {
     if (!mapa) return;
-    return depoisDe(ESPERA_DO_RESUMO_MS, () =>
-      tentar('painel por contar', () => setResumo(resumoDoGlobo(mapa.terras))),
-    );
+    return depoisDe(ESPERA_DO_RESUMO_MS, () => {
+      tentar('painel por contar', () => setResumo(resumoDoGlobo(mapa.terras)));
+      setResumido(mapa);
+    });
   }, [mapa]);
 
   useEffect(() => {
-    if (!mapa) return;
+    if (!mapa || mapa !== resumido) return;
     return depoisDe(ESPERA_DO_PAINEL_MS, () =>
       tentar('cartões por contar', () =>
         setPainel({ est: contarPainel(mapa, mapa.terras, mapa.filtros, pais), mapa }),
       ),
     );
-  }, [mapa, pais]);
+  }, [mapa, resumido, pais]);
 
   return {
     resumo,

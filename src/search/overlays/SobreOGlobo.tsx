@@ -27,7 +27,7 @@ export function SobreOGlobo({
   zoom: number;
 }) {
   const t = useTranslations('globoProcura');
-  const { globo, gente, filtros, faixa, aviso } = procura;
+  const { globo, gente, filtros, faixa, aviso, regiao, irParaRegiao } = procura;
   const { cartao } = procura.zonas;
   const oferta = gente ? ofertaDoGlobo(gente) : SEM_OFERTA;
 
@@ -47,7 +47,7 @@ export function SobreOGlobo({
           onPerto={procura.onPerto}
           onMais={() => globo?.zoomPor(PASSO_DO_ZOOM)}
           onMenos={() => globo?.zoomPor(1 / PASSO_DO_ZOOM)}
-          onRepor={() => procura.irParaRegiao(procura.regiao)}
+          onRepor={() => irParaRegiao(regiao)}
         />
       </View>
       <ChipsDoGlobo
