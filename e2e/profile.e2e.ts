@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import sharp from 'sharp';
 import { newClient, newEmail, newTherapist, signIn } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
+import { settled } from './browser';
 import { expect, test } from './fixtures';
 
 const PHOTO = 'server/public/demo/marta-figueiredo.jpg';
@@ -131,9 +132,11 @@ test('clearing the week asks first and points to the pause, and the edit waits f
   await expect(page.getByRole('checkbox', { name: 'Domingo', exact: true })).toBeChecked();
 });
 
-test('leaving the editor drops what was not saved, and the preview follows what was', async ({ open }) => {
+test('unsaved edits survive the preview but not leaving the editor, and the preview follows what was saved', async ({
+  open,
+}) => {
   const page = await open(await newTherapist(), '/massagista/editar?to=servicos');
-  const price = page.getByLabel('Preço de Relaxamento 1 h em euros');
+  const price = page.getByLabel('Preço de Relaxamento 1 h em euros').and(page.locator(':not([inert] *)'));
   await expect(price).toBeInViewport();
   await page.getByRole('slider').first().click();
   await expect(price).toHaveValue('275');
@@ -142,6 +145,13 @@ test('leaving the editor drops what was not saved, and the preview follows what 
 
   await button(page, /^Pré-visualização/).click();
   await expect(page).toHaveURL(/pre-visualizacao/);
+  await expect(price).toHaveCount(0);
+  await page.goBack();
+  await settled(page);
+  await expect(price).toHaveValue('275');
+
+  await button(page, 'Mais').click();
+  await expect(price).toHaveCount(0);
   await page.goBack();
   await expect(price).toHaveValue('60');
 

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { latestCode, newClient, newEmail, newTherapist, newUser } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
+import { settled } from './browser';
 import { expect, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -23,7 +24,10 @@ test('a newcomer signs in with a code, becomes a client and is still one after a
   open,
 }) => {
   const email = newEmail();
-  const page = await open(null, '/cliente/marcacoes', { firstRun: true });
+  const page = await open(null, '/cliente/marcacoes', {
+    firstRun: true,
+    viewport: { width: 320, height: 480 },
+  });
   await expect(page.getByTestId('splash')).toBeVisible();
   await expect(page.getByTestId('splash')).toHaveCount(0, { timeout: 15_000 });
   await button(page, 'Agora não').click();
@@ -34,6 +38,8 @@ test('a newcomer signs in with a code, becomes a client and is still one after a
   await expect(button(page, /Podes pedir outro código/)).toBeDisabled();
   await enterCode(page, '00000000');
   await expect(page.getByRole('alert')).toContainText('Não foi possível iniciar a sessão');
+  await settled(page);
+  await expect(page.getByRole('alert')).toBeInViewport({ ratio: 1 });
   await enterCode(page, await latestCode(email));
 
   await button(page, /^Sou cliente.*Escolheste isto ao entrar/).click();
@@ -136,6 +142,35 @@ test('the bar follows the section, goes back through visited tabs and makes way 
   await tab(page, 'Falar').click();
   await expect(page).toHaveURL('/falar');
   await expect(bar(page)).toHaveCount(0);
+});
+
+test("a therapist in client mode has the client's tabs, and a way back to her own", async ({ open }) => {
+  const page = await open(await newTherapist(), '/massagista/mais');
+  await button(page, /^Modo cliente,/).click();
+  await expect(litTab(page)).toHaveAccessibleName('Início');
+  await tab(page, 'Mais').click();
+  await expect(page).toHaveURL('/cliente/mais');
+  await button(page, /^Comunidade,/).click();
+  await expect(page).toHaveURL('/comunidade');
+
+  await tab(page, 'Início').click();
+  await page.getByText('Voltar à área de massagista').click();
+  await expect(page).toHaveURL('/massagista');
+  await expect(tab(page, 'Agenda')).toBeVisible();
+});
+
+test('an address with a malformed id is not found, and offers no retry', async ({ open }) => {
+  const page = await open(await newTherapist(), '/conta');
+  for (const path of [
+    '/mensagens',
+    '/cliente/marcar',
+    '/cliente/relampago',
+    '/massagista/relampago',
+    '/comunidade/perguntas',
+  ]) {
+    await page.goto(`${path}/abc`);
+    await expect(page.getByText(/não encontr/i), path).toBeVisible();
+  }
 });
 
 test('an account older than the terms accepts them once', async ({ open }) => {

@@ -72,6 +72,7 @@ test('the thirtieth check-in wins a session without commission, and the count st
   await button(page, /Usar aqui · 3,00 €/).click();
   await expect(text(page, 'Prémio aplicado — 3,00 € voltam para ti')).toBeVisible();
   await expect(text(page, '0 de 30 dias')).toBeVisible();
+  await expect(button(page, 'Marcar presença')).toBeHidden();
 });
 
 test('a pass reward is opened and spent, and the session pays more', async ({ open }) => {

@@ -1,4 +1,4 @@
-import { listaDeValores, padraoDaZona } from '@/client/list/resultado';
+import { padraoDaZona } from '@/client/list/resultado';
 import { sessionAt, sessionInMinutes } from '../kit/dates';
 import type { BookingPlan, BookingState } from '../marketplace/createBookings';
 import { newAdmin, newClient, newTherapist, signIn, type TestUser, visitor } from '../testing/accounts';
@@ -198,12 +198,9 @@ describe('the search', () => {
     expect(data[0].distancia_km).toBe(111.2);
   });
 
-  test('reads the escaped zone and the quoted ids as plain values', async () => {
+  test('reads the escaped zone as a plain value', async () => {
     const { id } = await newTherapist({ profile: { zone: 'Vale_Fundo' } });
-    const inZone = (zona: string) =>
-      search()
-        .filter('id', 'in', listaDeValores([id]))
-        .ilike('zone_norm', padraoDaZona(zona));
+    const inZone = (zona: string) => search().eq('id', id).ilike('zone_norm', padraoDaZona(zona));
 
     expect((await inZone('vale_f')).data).toEqual([{ id }]);
     for (const zona of ['v_le', 'v%o', 'v*o']) expect((await inZone(zona)).data).toEqual([]);

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { z } from 'zod';
 import type { ComunidadeArtigosPostRequest, ComunidadeArtigosReply } from '@/community/requests';
 import { categoriaPorId } from '@/rules/community/categorias';
+import { capaServe } from '@/rules/community/limites';
 import { semAcentos } from '@/rules/text/semAcentos';
 import { get, refuse } from '../kit/route';
 import { refuseContacts } from './moderation';
@@ -11,11 +12,7 @@ const article: z.ZodType<ComunidadeArtigosPostRequest> = z.object({
   titulo: z.string(),
   resumo: z.string().nullable(),
   corpo: z.string(),
-  capaUrl: z
-    .string()
-    .trim()
-    .pipe(z.url({ protocol: /^https$/ }).max(1000))
-    .nullable(),
+  capaUrl: z.string().trim().refine(capaServe).nullable(),
   categoria: z.string().refine(categoriaPorId).nullable(),
 });
 

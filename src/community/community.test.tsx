@@ -23,6 +23,8 @@ import { BOAS_VINDAS } from './samples';
 import { MOCK_TOPICO } from './topic/samples';
 import { TopicoNativo } from './topic/TopicoNativo';
 
+const ID_DO_TOPICO = '7d1c5b0e-3f42-4a86-9b17-52e0c8a4d6f3';
+
 jest.mock('@/core/backend/broadcast', () => ({ subscribeToBroadcast: () => () => {} }));
 
 const ACOES = 'POST /api/app/comunidade/acoes';
@@ -160,7 +162,7 @@ describe('the forum', () => {
   ])('the %s of an anonymous topic does not name the house', async (_, ecra, lido) => {
     backend.on(TOPICOS, lido);
     backend.on(RESPOSTAS, []);
-    await open(ecra, '/?aba=forum&id=t');
+    await open(ecra, `/?aba=forum&id=${ID_DO_TOPICO}`);
     await screen.findByText('Anónimo');
     expect(screen.queryByText(/CEO|^Quorela$|Duarte/)).toBeNull();
   });
@@ -173,7 +175,7 @@ describe('the forum', () => {
 
   test('answers that cannot be read fail the load', async () => {
     backend.on(TOPICOS, MOCK_TOPICO.topico);
-    await open(TopicoNativo, '/?id=t');
+    await open(TopicoNativo, `/?id=${ID_DO_TOPICO}`);
     expect(await screen.findByText(pt.comum.erroCarregar)).toBeOnTheScreen();
   });
 });
@@ -188,7 +190,7 @@ test.each([
   backend.on('GET /rest/v1/artigos_publicos', [MOCK_ARTIGO]);
   backend.on('GET /rest/v1/noticia_comentarios_publicos', MOCK_COMENTARIOS);
   const answer = hold(route);
-  await open(ecra, '/?id=t&slug=a');
+  await open(ecra, `/?id=${ID_DO_TOPICO}&slug=a`);
   if (opener) await press(opener);
   const [box] = await screen.findAllByPlaceholderText(/tua resposta|teu comentário/);
   if (!box) throw new Error('No box.');

@@ -20,7 +20,7 @@ function semRede(): never {
 }
 
 it('publishes an open pass to the bar, and neither a closed nor a failed one', async () => {
-  const resumo = await renderHook(useResumoDoPasse);
+  const resumo = await renderHook(() => useResumoDoPasse('massagista'));
   backend.on(`GET ${PASSE}`, amostraDoPasse(null));
   await act(lerPasse);
 

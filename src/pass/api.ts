@@ -58,7 +58,11 @@ export async function lerPasseAberto(): Promise<boolean> {
 export async function lerPasse(): Promise<PasseReply> {
   const passe = WEB_PREVIEW ? amostraDoPasse() : await ler<PasseReply>('passe', '');
   if (passe.aberto) {
-    definirResumoDoPasse({ nivel: passe.nivel, pct: passe.progresso.pct, porAbrir: passe.porAbrir.length });
+    definirResumoDoPasse('massagista', {
+      nivel: passe.nivel,
+      pct: passe.progresso.pct,
+      porAbrir: passe.porAbrir.length,
+    });
   }
   return passe;
 }
@@ -70,7 +74,7 @@ export async function lerCaminhoDoCliente(): Promise<PasseClienteReply> {
     : await ler<PasseClienteReply>('passe cliente', '?papel=cliente');
   if (caminho.aberto) {
     const { degrau, pct } = caminho.progresso;
-    definirResumoDoPasse({ nivel: degrau, pct, porAbrir: caminho.porAbrir.length });
+    definirResumoDoPasse('cliente', { nivel: degrau, pct, porAbrir: caminho.porAbrir.length });
   }
   return caminho;
 }

@@ -54,7 +54,7 @@ export function CamposDoCurso({
           />
         </View>
       </View>
-      <ErrorText>{errosDoRascunho(rascunho)}</ErrorText>
+      <ErrorText still>{errosDoRascunho(rascunho)}</ErrorText>
     </>
   );
 }

@@ -10,7 +10,6 @@ import { DenunciaAberta, DenunciaTratada } from './cartoes';
 import type { ListaDeDenuncias } from './replies';
 import { resumoDasAbertas } from './textos';
 import { useDenuncias } from './useDenuncias';
-import { useTrazerAVista } from './useTrazerAVista';
 
 const LISTAS = {
   abertas: {
@@ -31,7 +30,6 @@ const LISTAS = {
 export function AdminDenuncias() {
   const [lista, setLista] = useState<ListaDeDenuncias>('abertas');
   const { leitura, casoDe } = useDenuncias(lista);
-  const { trazerAVista, ...rolar } = useTrazerAVista();
   const agora = useRelogioDoAdmin();
   const { nome, Cartao, vazia } = LISTAS[lista];
   const abertas =
@@ -40,7 +38,7 @@ export function AdminDenuncias() {
       : null;
 
   return (
-    <EcraDeAdmin titulo="Denúncias" leitura={leitura} {...rolar}>
+    <EcraDeAdmin titulo="Denúncias" leitura={leitura}>
       <CabecalhoDoAdmin
         titulo={abertas ? `${abertas.length || 'Nada'} por tratar` : nome}
         resumo={abertas && resumoDasAbertas(abertas, agora)}
@@ -60,13 +58,7 @@ export function AdminDenuncias() {
           <EmptyHint icon="visto" {...vazia} />
         ) : (
           denuncias.map((denuncia) => (
-            <Cartao
-              key={denuncia.id}
-              denuncia={denuncia}
-              caso={casoDe(denuncia)}
-              agora={agora}
-              onEncolher={trazerAVista}
-            />
+            <Cartao key={denuncia.id} denuncia={denuncia} caso={casoDe(denuncia)} agora={agora} />
           ))
         ),
       )}

@@ -1,10 +1,10 @@
-import { type ComponentRef, useRef } from 'react';
 import { View } from 'react-native';
 import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { Card } from '@/ui/Card';
 import { TextField } from '@/ui/form/TextField';
+import { useIntoView } from '@/ui/screen/RevealingScrollView';
 import { Text } from '@/ui/Text';
 import type { FechoPendente } from './criarFechos';
 import { ResumoDaDenuncia } from './ResumoDaDenuncia';
@@ -14,15 +14,13 @@ import { deQuem, linhaDaDecisao } from './textos';
 import type { Caso } from './useDenuncias';
 
 type Props = { denuncia: AdminDenunciaItem; caso: Caso };
-type Encolhe = { onEncolher: (yNaJanela: number) => void };
-type CartaoProps = Props & Encolhe & { agora: number };
+type CartaoProps = Props & { agora: number };
 
 const botao = (label: string, denuncia: AdminDenunciaItem) =>
   ({ variant: 'secondary', label, rotulo: `${label} — ${deQuem(denuncia)}` }) as const;
 
-export function DenunciaAberta({ denuncia, caso, agora, onEncolher }: CartaoProps) {
-  if (caso.pendente)
-    return <AFechar denuncia={denuncia} caso={caso} onEncolher={onEncolher} {...caso.pendente} />;
+export function DenunciaAberta({ denuncia, caso, agora }: CartaoProps) {
+  if (caso.pendente) return <AFechar denuncia={denuncia} caso={caso} {...caso.pendente} />;
 
   return (
     <Card>
@@ -58,21 +56,14 @@ export function DenunciaTratada({ denuncia, caso, agora }: CartaoProps) {
   );
 }
 
-function AFechar({ denuncia, caso, acao, aEnviar, onEncolher }: Props & Encolhe & FechoPendente) {
-  const caixa = useRef<ComponentRef<typeof View>>(null);
+function AFechar({ denuncia, caso, acao, aEnviar }: Props & FechoPendente) {
+  // A tall card that collapses can leave its "Desfazer" above the screen's edge.
+  const caixa = useIntoView(true);
   const frase = `${acao === 'reviewed' ? 'Dada como tratada' : 'Arquivada sem ação'}: ${deQuem(denuncia)}.`;
-  const medida = useRef(false);
   useLiveAnnouncement(frase);
 
-  // Only as it collapses: a later layout must not pull back an admin who has scrolled on.
-  function aoDispor() {
-    if (medida.current) return;
-    medida.current = true;
-    caixa.current?.measureInWindow((_x, y) => onEncolher(y));
-  }
-
   return (
-    <View ref={caixa} onLayout={aoDispor}>
+    <View ref={caixa} collapsable={false}>
       <Caixa tom="vivo" linha>
         <Text aria-live="polite" className="flex-1 text-sm">
           {frase}

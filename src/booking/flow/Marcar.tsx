@@ -42,13 +42,17 @@ function Visita({ parametros }: { parametros: Parametros }) {
 
   return (
     <Screen cabecalho={topo} aoRefrescar={estado.refresh} aRefrescar={estado.refreshing}>
-      {whenLoaded(estado, () => (
+      {whenLoaded(estado, ({ m }) => (
         <>
-          <EmptyHint
-            icon="calendario"
-            title={t('booking.noServices.title')}
-            body={t('booking.noServices.body')}
-          />
+          {m ? (
+            <EmptyHint
+              icon="calendario"
+              title={t('booking.noServices.title')}
+              body={t('booking.noServices.body')}
+            />
+          ) : (
+            <EmptyHint icon="procurar" title={t('perfil.naoEncontrado')} />
+          )}
           <Button label={t('booking.noServices.action')} onPress={() => router.push('/cliente/procurar')} />
         </>
       ))}

@@ -1,3 +1,4 @@
+import { eId } from '@/core/backend/eId';
 import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
@@ -9,6 +10,7 @@ import type { DadosDaMarcacao } from './pedido';
 
 export async function lerDadosDaMarcacao(id: string): Promise<DadosDaMarcacao> {
   if (DEMO) return demoMarcar(id);
+  if (!eId(id)) return { services: [], windows: [], busyList: [], m: null };
   const [services, windows, busyList, m] = await Promise.all([
     supabase
       .from('massagista_services_publicos')

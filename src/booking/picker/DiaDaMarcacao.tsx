@@ -4,6 +4,9 @@ import Animated from 'react-native-reanimated';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import type { MassagistaService } from '@/rules/records/massagista';
 import { BOOKING_HORIZON_DAYS, horasLivresNoDia } from '@/rules/slots/horasLivres';
+import { agoraDeRelogioMs } from '@/rules/time/relogio';
+import { MINUTE_MS } from '@/rules/time/units';
+import { useNow } from '@/ui/activity/useNow';
 import { Button } from '@/ui/Button';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useEntrance } from '@/ui/motion/useEntrance';
@@ -33,24 +36,27 @@ interface DiaDaMarcacaoProps extends Horario {
 
 export function DiaDaMarcacao({ situacao, nome, grupos, ...resto }: DiaDaMarcacaoProps) {
   const { dia, windows, busyList } = resto;
-  const livres = situacao === 'aberto' ? gruposLivres(grupos, dia, { windows, busyList }) : [];
+  // Starts pass on the minute, so that is how often the day is worked out again.
+  const relogioMs = agoraDeRelogioMs(Math.floor(useNow() / MINUTE_MS) * MINUTE_MS);
+  const livres = situacao === 'aberto' ? gruposLivres(grupos, dia, { windows, busyList }, relogioMs) : [];
 
   if (livres.length === 0) return <DiaSemVagas situacao={situacao} nome={nome} />;
-  return <DiaComVagas {...resto} grupos={livres} />;
+  return <DiaComVagas {...resto} grupos={livres} relogioMs={relogioMs} />;
 }
 
 /** What fits in one day: a service, then its duration, then a start. */
-function DiaComVagas(props: Omit<DiaDaMarcacaoProps, 'situacao' | 'nome'>) {
-  const { dia, grupos, windows, busyList, preferido, onEscolher } = props;
+function DiaComVagas(props: Omit<DiaDaMarcacaoProps, 'situacao' | 'nome'> & { relogioMs: number }) {
+  const { dia, grupos, windows, busyList, relogioMs, preferido, onEscolher } = props;
   const t = useTranslations('marcarPeloDia');
   const [escolhida, setEscolhida] = useState(preferido);
-  const [hora, setHora] = useState<string | null>(null);
+  const [tocada, setTocada] = useState<string | null>(null);
   const opcao = opcaoEm(grupos, escolhida);
-  const horas = opcao && horasLivresNoDia(dia, opcao.duration_min, windows, busyList);
+  const horas = opcao && horasLivresNoDia(dia, opcao.duration_min, windows, busyList, relogioMs);
+  const hora = horas?.find((livre) => livre === tocada) ?? null;
 
   function escolher(nova: MassagistaService | undefined) {
     setEscolhida(nova ? { service: nova.service, duration: nova.duration_min } : null);
-    setHora(null);
+    setTocada(null);
   }
 
   function continuar() {
@@ -76,12 +82,12 @@ function DiaComVagas(props: Omit<DiaDaMarcacaoProps, 'situacao' | 'nome'>) {
               <CartaoDoServico key={grupo.service} grupo={grupo} escolhida={opcao} onEscolher={escolher} />
             ))}
         </CascataDoDia>
-        {horas && <Horas horas={horas} escolhida={hora} onEscolher={setHora} />}
+        {horas && <Horas horas={horas} escolhida={hora} onEscolher={setTocada} />}
       </ScrollView>
       <View className="border-line border-t bg-surface p-3">
         <Button
           label={hora ? t('continuarHora', { hora }) : t('escolheUmaHora')}
-          disabled={!opcao || !hora}
+          disabled={!hora}
           onPress={continuar}
         />
       </View>

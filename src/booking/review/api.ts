@@ -1,3 +1,4 @@
+import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { supabase } from '@/core/backend/supabase';
 
 export const COMENTARIO_MAX = 600;
@@ -27,6 +28,8 @@ export async function enviarAvaliacao({ bookingId, recommend, rating, comment }:
   }
 
   const { error } = await supabase.from('reviews').insert(review);
+  // An earlier try got through, and only its reply was lost.
+  if (error?.code === LINHA_REPETIDA) return { ok: true };
   if (error) console.error('[enviarAvaliacao]', error.message);
   return { ok: !error };
 }

@@ -1,10 +1,10 @@
-import { readAll } from '@/core/backend/readAll';
+import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
-import { COLUNAS_DO_PAINEL, type DadosDoPainel, type Leituras, montarPainel } from './painel';
+import { COLUNAS_DO_PAINEL, type DadosDoPainel, type Leituras, montarPainel, recentesDe } from './painel';
 
-const NADA: Leituras = { perfis: [], marcacoes: [], avaliacoes: [] };
+const NADA: Leituras = { perfis: [], marcacoes: [], avaliacoes: [], comPagina: [] };
 
 function lerTudo(userId: string) {
   return Promise.all([
@@ -26,6 +26,11 @@ function lerTudo(userId: string) {
   ]);
 }
 
+function lerComPagina(marcacoes: Leituras['marcacoes']) {
+  const ids = recentesDe(marcacoes).map(({ id }) => id);
+  return readByIds(ids, (lote) => supabase.from('massagistas_por_link').select('id').in('id', lote), 'id');
+}
+
 /** A reader that remembers: a read that fails keeps what it last gave for that user, so going offline empties nothing. */
 export function criarLeitorDoPainel() {
   const ultimas = new Map<string, Leituras>();
@@ -38,6 +43,7 @@ export function criarLeitorDoPainel() {
       perfis: perfis.data ?? antes.perfis,
       marcacoes: marcacoes ?? antes.marcacoes,
       avaliacoes: avaliacoes ?? antes.avaliacoes,
+      comPagina: await lerComPagina(marcacoes ?? antes.marcacoes).catch(recover('painel', antes.comPagina)),
     };
     ultimas.set(userId, leituras);
     return montarPainel(leituras);

@@ -20,8 +20,11 @@ const marcacao = (
   massagista_avatar: null,
   ...resto,
 });
-const painelDe = (marcacoes: MarcacaoDoPainel[]) =>
-  montarPainel({ perfis: [], avaliacoes: [], marcacoes }, Date.parse('2026-11-13T12:00:00Z'));
+const painelDe = (marcacoes: MarcacaoDoPainel[], comPagina = '') =>
+  montarPainel(
+    { perfis: [], avaliacoes: [], marcacoes, comPagina: [...comPagina].map((id) => ({ id })) },
+    Date.parse('2026-11-13T12:00:00Z'),
+  );
 
 test('counts what was received, is to pay and is to review', () => {
   const painel = painelDe([
@@ -47,10 +50,10 @@ test('what has lapsed is neither to pay nor the next session', () => {
   expect(painel).toMatchObject({ porPagar: 0, proxima: { massagista_id: 'next' } });
 });
 
-test('offers the eight latest therapists of completed sessions, once each', () => {
+test('offers the eight latest therapists of completed sessions, once each and only while their page opens', () => {
   const feitas = [...'abcdefghiia'].map((id, dia) => marcacao(dia, id));
-  const { recentes } = painelDe([...feitas, marcacao(15, 'z', { status: 'cancelled' })]);
-  expect(recentes.map(({ id }) => id).join('')).toBe('aihgfedc');
+  const { recentes } = painelDe([...feitas, marcacao(15, 'z', { status: 'cancelled' })], 'abcdefgiz');
+  expect(recentes.map(({ id }) => id).join('')).toBe('aigfedcb');
 });
 
 test('a late session is on its own calendar day, whatever the time zone', () => {

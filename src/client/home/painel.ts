@@ -17,18 +17,21 @@ export type PerfilDoPainel = Row<
   'full_name' | 'avatar_url' | 'declared_gender' | 'name_confirmed_at' | 'created_at'
 >;
 
-/** The rows of the panel's three reads. */
+/** The rows of the panel's reads. */
 export type Leituras = {
   perfis: PerfilDoPainel[];
   marcacoes: MarcacaoDoPainel[];
   avaliacoes: AvaliacaoDoCliente[];
+  /** Those of the client's therapists whose page still opens. */
+  comPagina: { id: string }[];
 };
 
 export type MassagistaRecente = { id: string; nome: string | null; avatar: string | null };
 
 export type DadosDoPainel = ReturnType<typeof montarPainel>;
 
-function recentesDe(marcacoes: readonly MarcacaoDoPainel[]): MassagistaRecente[] {
+/** The therapists of completed sessions, the latest first. */
+export function recentesDe(marcacoes: readonly MarcacaoDoPainel[]): MassagistaRecente[] {
   const recentes = new Map<string, MassagistaRecente>();
   const concluidas = marcacoes
     .filter(({ status }) => status === 'completed')
@@ -36,7 +39,7 @@ function recentesDe(marcacoes: readonly MarcacaoDoPainel[]): MassagistaRecente[]
   for (const { massagista_id: id, massagista_nome: nome, massagista_avatar: avatar } of concluidas) {
     if (id && !recentes.has(id)) recentes.set(id, { id, nome, avatar });
   }
-  return [...recentes.values()].slice(0, MAXIMO_DE_RECENTES);
+  return [...recentes.values()];
 }
 
 function proximaDe(marcacoes: readonly MarcacaoDoPainel[], nowMs: number): MarcacaoDoPainel | null {
@@ -46,7 +49,10 @@ function proximaDe(marcacoes: readonly MarcacaoDoPainel[], nowMs: number): Marca
   return porVir.sort((a, b) => compareText(a.starts_at, b.starts_at))[0] ?? null;
 }
 
-export function montarPainel({ perfis: [perfil], marcacoes, avaliacoes }: Leituras, nowMs = Date.now()) {
+export function montarPainel(
+  { perfis: [perfil], marcacoes, avaliacoes, comPagina }: Leituras,
+  nowMs = Date.now(),
+) {
   const contar = (conta: (marcacao: MarcacaoDoPainel) => boolean) => marcacoes.filter(conta).length;
 
   return {
@@ -60,7 +66,9 @@ export function montarPainel({ perfis: [perfil], marcacoes, avaliacoes }: Leitur
     proxima: proximaDe(marcacoes, nowMs),
     porPagar: contar((m) => m.status === 'accepted' && m.payment_status === 'none' && !caducou(m, nowMs)),
     porAvaliar: contar((m) => m.payment_status === 'released' && !m.viewer_reviewed),
-    recentes: recentesDe(marcacoes),
+    recentes: recentesDe(marcacoes)
+      .filter(({ id }) => comPagina.some((m) => m.id === id))
+      .slice(0, MAXIMO_DE_RECENTES),
   };
 }
 

@@ -57,8 +57,9 @@ test('a zone or an id cannot change its filter, and ids take the place of the zo
   await procurar(filtrosIniciais({ zona: 'a*%_\\' }), null);
   expect(pedido()).toMatchObject({ zone_norm: 'ilike.%a\\%\\_\\\\%' });
 
-  await procurar(filtrosIniciais({ zona: 'Portugal', ids: 'a,b")' }), null);
-  expect(pedido()).toMatchObject({ id: 'in.("a","b\\")")' });
+  const id = '7d1c5b0e-3f42-4a86-9b17-52e0c8a4d6f3';
+  await procurar(filtrosIniciais({ zona: 'Portugal', ids: `${id},b")` }), null);
+  expect(pedido()).toMatchObject({ id: `in.(${id})` });
   expect(pedido()).not.toHaveProperty('zone_norm');
 });
 
@@ -69,17 +70,19 @@ test.each([
 ] as const)(
   '1,550 therapists asked for by id all come, with covers, in the order %s',
   async (ordem, coluna, sentido) => {
-    const ids = Array.from({ length: 1550 }, (_, k) => String(k).padStart(36, '0'));
-    const pedidos = (filtro: string | null) => filtro?.match(/\d{36}/g) ?? [];
-    backend.on(LISTA, ({ query }) =>
-      pedidos(query.get('id')).map((id) => ({ id, [coluna]: Number(id) % 50 })),
+    const ids = Array.from(
+      { length: 1550 },
+      (_, k) => `00000000-0000-4000-8000-${String(k).padStart(12, '0')}`,
     );
+    const valorDe = (id: string) => Number(id.slice(-12)) % 50;
+    const pedidos = (filtro: string | null) => filtro?.match(/[\d-]{36}/g) ?? [];
+    backend.on(LISTA, ({ query }) => pedidos(query.get('id')).map((id) => ({ id, [coluna]: valorDe(id) })));
     backend.on('GET /rest/v1/massagista_fotos_publicas', ({ query }) =>
       pedidos(query.get('massagista_id')).map((id) => ({ massagista_id: id, path: 'capa.jpg' })),
     );
 
     const { massagistas, covers } = await procurar({ ...EM_BEJA, ids, ordem }, null);
-    const valores = ids.map((id) => Number(id) % 50).sort((a, b) => sentido * (a - b));
+    const valores = ids.map(valorDe).sort((a, b) => sentido * (a - b));
     expect(massagistas.map((m) => m[coluna])).toEqual(valores);
     expect(Object.keys(covers)).toEqual(expect.arrayContaining(ids));
   },

@@ -1,6 +1,7 @@
 import { lerCapas, lerConcelho, lerPontoDaZona } from '@/client/search/api';
 import type { Coordenada, GeoConcelhoReply, MassagistaPorDistancia } from '@/client/search/geo';
 import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
+import { eId } from '@/core/backend/eId';
 import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
@@ -8,7 +9,6 @@ import type { MassagistaPublico } from '@/rules/records/massagista';
 import { type FiltrosDaLista, temFiltros } from './filtros';
 import {
   type InfoNinguemPerto,
-  listaDeValores,
   ordenar,
   padraoDaZona,
   type ResultadoDaProcura,
@@ -42,7 +42,7 @@ function lerMassagistas(filtros: FiltrosDaLista, porDistancia: boolean): Promise
   }
 
   // With ids the zone is only their label: "Portugal" is in nobody's zone text.
-  if (ids) return readByIds(ids, (lote) => filtrados().filter('id', 'in', listaDeValores(lote)), 'id');
+  if (ids) return readByIds(ids.filter(eId), (lote) => filtrados().in('id', lote), 'id');
   return readAll(
     zona && !porDistancia ? filtrados().ilike('zone_norm', padraoDaZona(zona)) : filtrados(),
     'id',

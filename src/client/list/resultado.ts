@@ -50,8 +50,3 @@ export function todosLonge(ranking: readonly Pick<MassagistaPorDistancia, 'dista
 export function padraoDaZona(zona: string): string {
   return `%${normalizeZone(zona.replaceAll('*', '')).replace(/[\\%_]/g, '\\$&')}%`;
 }
-
-/** The list of a membership filter, each value quoted so that none can end it or add to it. */
-export function listaDeValores(valores: readonly string[]): string {
-  return `(${valores.map((valor) => `"${valor.replace(/["\\]/g, '\\$&')}"`).join(',')})`;
-}

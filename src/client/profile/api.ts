@@ -1,4 +1,5 @@
-import { ID_MAL_FORMADO, LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
+import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
+import { eId } from '@/core/backend/eId';
 import { supabase } from '@/core/backend/supabase';
 import { galleryUrl } from '@/core/files/bucketUrls';
 import { DEMO } from '@/core/settings';
@@ -40,7 +41,7 @@ export async function lerPerfil(id: string, userId: string | undefined): Promise
       .eq('massagista_id', id)
       .order('weekday'),
   ]);
-  if (m.error && m.error.code !== ID_MAL_FORMADO) throw m.error;
+  if (m.error && eId(id)) throw m.error;
 
   return {
     m: m.data,

@@ -48,6 +48,7 @@ export function ArtigoPulso() {
     autenticado ? (
       <View className="gap-2">
         <CaixaComentario
+          limite="comentario"
           valor={texto}
           aoEscrever={escrever}
           aoEnviar={() => comentar(noticiaId)}

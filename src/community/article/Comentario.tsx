@@ -76,6 +76,7 @@ export function Comentario({ c, respostas, ...comum }: ComentarioProps) {
       {aResponder && (
         <View className="ms-13">
           <CaixaComentario
+            limite="comentario"
             valor={resposta.texto}
             aoEscrever={resposta.escrever}
             aoEnviar={responder}

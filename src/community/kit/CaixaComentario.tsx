@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { LIMITES_DA_ESCRITA } from '@/rules/community/limites';
 import { Carregando } from '@/ui/data/Carregando';
 import { Field } from '@/ui/form/Field';
 import { Icon } from '@/ui/icons/Icon';
@@ -8,6 +9,8 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 
 interface CaixaComentarioProps {
   valor: string;
+  /** The kind of text, which sets how long it may be. */
+  limite: keyof typeof LIMITES_DA_ESCRITA;
   aoEscrever: (texto: string) => void;
   aoEnviar: () => unknown;
   ocupado?: boolean;
@@ -18,6 +21,7 @@ interface CaixaComentarioProps {
 /** The box under a conversation. What is sent, and when the box empties, is up to the caller. */
 export function CaixaComentario({
   valor,
+  limite,
   aoEscrever,
   aoEnviar,
   ocupado = false,
@@ -33,6 +37,7 @@ export function CaixaComentario({
         multiline
         value={valor}
         onChangeText={aoEscrever}
+        maxLength={LIMITES_DA_ESCRITA[limite].max}
         placeholder={placeholder}
         aria-label={placeholder}
         className="web:field-sizing-content max-h-27 min-h-11 min-w-0 flex-1 rounded-3xl border-line py-2.75 text-[15px]"

@@ -50,6 +50,7 @@ export function CompositorDaSala({ sala, aoEnviar }: { sala: PulsoSala; aoEnviar
       )}
       {recusa && <CaixaDaRecusa recusa={recusa} />}
       <CaixaComentario
+        limite="mensagem"
         valor={texto}
         aoEscrever={(novo) => {
           escrever(novo);

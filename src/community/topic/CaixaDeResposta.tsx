@@ -30,6 +30,7 @@ export function CaixaDeResposta({ topicoId, aoResponder }: { topicoId: string; a
         {t('aTuaResposta')}
       </Text>
       <CaixaComentario
+        limite="resposta"
         valor={texto}
         aoEscrever={escrever}
         aoEnviar={enviar}

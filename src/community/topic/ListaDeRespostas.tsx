@@ -20,7 +20,7 @@ import { Voto } from './Voto';
 
 interface ListaDeRespostasProps {
   dados: DadosDoTopico;
-  estado: AsyncState<DadosDoTopico>;
+  estado: AsyncState<DadosDoTopico | null>;
   /** What follows the last answer. */
   children: ReactNode;
 }

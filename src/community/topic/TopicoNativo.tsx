@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { areaPessoal } from '@/therapist/profile/rotas';
+import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { BareScreen } from '@/ui/screen/BareScreen';
@@ -17,6 +18,15 @@ export function TopicoNativo() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const userId = useAuth().user?.id;
   const estado = useAsync(() => lerTopico(id, userId), [id, userId]);
+
+  if (!estado.loading && !estado.error && !estado.data) {
+    return (
+      <BareScreen>
+        <TopBar title={t('perguntas.voltar')} />
+        <EmptyHint icon="conversa" title={t('erros.perguntaNaoExiste')} />
+      </BareScreen>
+    );
+  }
 
   const emVezDaCaixa = userId ? (
     <PrecisaDeVerificacao texto={t('erros.soVerificados')} destino={areaPessoal('kyc')} />

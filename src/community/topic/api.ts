@@ -1,3 +1,4 @@
+import { eId } from '@/core/backend/eId';
 import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
@@ -14,15 +15,18 @@ import type {
 import type { DadosDoTopico } from './respostas';
 import { MOCK_TOPICO } from './samples';
 
-export async function lerTopico(id: string, userId: string | undefined): Promise<DadosDoTopico> {
+/** Null when there is no such topic. */
+export async function lerTopico(id: string, userId: string | undefined): Promise<DadosDoTopico | null> {
   if (WEB_PREVIEW) return MOCK_TOPICO;
+  if (!eId(id)) return null;
   const [{ data: topico }, respostas] = await Promise.all([
-    supabase.from('comunidade_topicos_publicos').select().eq('id', id).single().throwOnError(),
+    supabase.from('comunidade_topicos_publicos').select().eq('id', id).maybeSingle().throwOnError(),
     readAll(
       supabase.from('comunidade_respostas_publicas').select().eq('topico_id', id).order('created_at'),
       'id',
     ),
   ]);
+  if (!topico) return null;
   const podeResponder =
     userId !== undefined &&
     (topico.canal !== 'profissional' ||

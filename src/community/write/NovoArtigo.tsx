@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { CATEGORIAS_ARTIGO } from '@/rules/community/categorias';
-import { cabeEm, LIMITES_DA_ESCRITA } from '@/rules/community/limites';
+import { cabeEm, capaServe, LIMITES_DA_ESCRITA } from '@/rules/community/limites';
 import { areaPessoal } from '@/therapist/profile/rotas';
 import { Caixa } from '@/ui/Caixa';
 import { useBusy } from '@/ui/data/useBusy';
@@ -36,12 +36,14 @@ export function NovoArtigo() {
 
   const publicar = () =>
     correr(async () => {
+      const capa = capaUrl.trim();
+      if (capa && !capaServe(capa)) return setErro('comunidade.erros.capaInvalida');
       setErro(null);
       const reply = await publicarArtigo({
         titulo,
         resumo: resumo || null,
         corpo,
-        capaUrl: capaUrl || null,
+        capaUrl: capa || null,
         categoria,
       });
       if (reply.ok && reply.slug) router.replace(`/comunidade/noticias/${reply.slug}`);

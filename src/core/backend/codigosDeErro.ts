@@ -3,5 +3,5 @@
 /** The row is already there. */
 export const LINHA_REPETIDA = '23505';
 
-/** An id that is no UUID, as in a mistyped link. */
-export const ID_MAL_FORMADO = '22P02';
+/** The session would overlap another of the same therapist. */
+export const HORA_OCUPADA = '23P01';

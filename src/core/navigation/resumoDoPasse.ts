@@ -12,16 +12,24 @@ export type ResumoDoPasse = {
 
 const AMOSTRA: ResumoDoPasse = { nivel: 6, pct: 59, porAbrir: 2 };
 
-const atual = createStore(
-  WEB_PREVIEW ? AMOSTRA : null,
-  (a, b) => a?.nivel === b?.nivel && a?.pct === b?.pct && a?.porAbrir === b?.porAbrir,
-);
+const criarResumo = () =>
+  createStore(
+    WEB_PREVIEW ? AMOSTRA : null,
+    (a, b) => a?.nivel === b?.nivel && a?.pct === b?.pct && a?.porAbrir === b?.porAbrir,
+  );
+
+/** A therapist who also books has a level on each side. */
+const resumos = { cliente: criarResumo(), massagista: criarResumo() };
 
 /** Publishes a summary; one equal to the current summary re-renders nobody. */
-export function definirResumoDoPasse(resumo: ResumoDoPasse | null): void {
-  atual.set(resumo);
+export function definirResumoDoPasse(papel: keyof typeof resumos, resumo: ResumoDoPasse): void {
+  resumos[papel].set(resumo);
 }
 
-export function useResumoDoPasse(): ResumoDoPasse | null {
-  return useStore(atual);
+export function esquecerResumosDoPasse(): void {
+  for (const resumo of Object.values(resumos)) resumo.set(null);
+}
+
+export function useResumoDoPasse(papel: keyof typeof resumos): ResumoDoPasse | null {
+  return useStore(resumos[papel]);
 }

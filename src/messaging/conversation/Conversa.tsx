@@ -8,6 +8,7 @@ import { hojeYmd } from '@/rules/time/relogio';
 import { MINUTE_MS } from '@/rules/time/units';
 import { useNow } from '@/ui/activity/useNow';
 import { Carregando } from '@/ui/data/Carregando';
+import { EmptyHint } from '@/ui/data/EmptyHint';
 import { ScreenError } from '@/ui/data/ScreenError';
 import { IconButton } from '@/ui/IconButton';
 import { BareScreen } from '@/ui/screen/BareScreen';
@@ -59,9 +60,12 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
       <TopBar title={nome || t('tabs.mensagens')} right={opcoes} />
       {aCarregar && <Carregando className="mt-16" />}
       {!aCarregar && abertura.error && <ScreenError onRetry={reabrir} />}
-      {!aCarregar && !abertura.error && (
+      {!aCarregar && !abertura.error && !aberta && (
+        <EmptyHint icon="conversa" title={t('massagistaRelampago.aceite.naoEncontrado')} />
+      )}
+      {!aCarregar && !abertura.error && aberta && (
         <>
-          {aberta && <MarcacaoDaConversa bookingId={bookingId} abertura={aberta} agora={agora} />}
+          <MarcacaoDaConversa bookingId={bookingId} abertura={aberta} agora={agora} />
           <Mensagens mensagens={mensagens ?? []} userId={userId} nomeDoOutro={nome} hoje={hojeYmd(agora)}>
             {!mensagens && <ScreenError onRetry={relerMensagens} />}
             {mensagens?.length === 0 && (
@@ -69,7 +73,7 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
                 {t(portao === 'aberto' ? 'mensagens.conversa.vazio' : 'mensagens.vazioFechadoBody')}
               </Text>
             )}
-            {aberta && portao === 'aberto' && (
+            {portao === 'aberto' && (
               <RodapeDoCheckin
                 bookingId={bookingId}
                 startsAt={aberta.resumo.starts_at}

@@ -1,3 +1,4 @@
+import { eId } from '@/core/backend/eId';
 import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
@@ -36,6 +37,7 @@ function aberturaDaDemo(): AberturaDaConversa {
 /** Null when the user has no such booking. */
 export async function abrirConversa(bookingId: string, userId: string): Promise<AberturaDaConversa | null> {
   if (DEMO) return aberturaDaDemo();
+  if (!eId(bookingId)) return null;
   const { data: detalhe } = await supabase
     .from('bookings_detalhe')
     .select(COLUNAS)

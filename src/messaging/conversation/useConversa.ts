@@ -13,7 +13,7 @@ export function useConversa(bookingId: string, userId: string) {
   const mensagens = useAsync(() => lerMensagens(bookingId), [bookingId]);
 
   const relerMensagens = () => mensagens.catchUp((mostradas) => porMensagensEmDia(bookingId, mostradas));
-  usePolling(relerMensagens, POLL_MS, { always: true });
+  usePolling(relerMensagens, POLL_MS, { always: true, enabled: abertura.data !== null });
 
   function reabrir() {
     abertura.reload();

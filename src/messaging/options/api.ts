@@ -1,3 +1,4 @@
+import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
@@ -16,7 +17,7 @@ export async function guardarBloqueio(block: Block, bloquear: boolean): Promise<
   if (DEMO) return true;
   const blocks = supabase.from('blocks');
   const { error } = await (bloquear ? blocks.insert(block) : blocks.delete().match(block));
-  return !error;
+  return !error || error.code === LINHA_REPETIDA;
 }
 
 export async function denunciar(bookingId: string, reason: ReportReason, details: string): Promise<boolean> {

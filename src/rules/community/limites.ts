@@ -13,3 +13,9 @@ export function cabeEm(limite: keyof typeof LIMITES_DA_ESCRITA, texto: string): 
   const { length } = texto.trim();
   return length >= LIMITES_DA_ESCRITA[limite].min && length <= LIMITES_DA_ESCRITA[limite].max;
 }
+
+const ENDERECO_DA_CAPA_MAX = 1000;
+
+export function capaServe(endereco: string): boolean {
+  return endereco.length <= ENDERECO_DA_CAPA_MAX && /^https:\/\/[^\s/?#]\S*$/i.test(endereco);
+}

@@ -34,13 +34,20 @@ test('the bar gives its room up while the keyboard is open', async () => {
 });
 
 test("the next account does not see the previous one's level", async () => {
-  definirResumoDoPasse({ nivel: 12, pct: 40, porAbrir: 1 });
+  definirResumoDoPasse('cliente', { nivel: 12, pct: 40, porAbrir: 1 });
   await render(app(SIGNED_OUT));
   await screen.rerender(app());
   expect(screen.getByText('12')).toBeOnTheScreen();
 
   await screen.rerender(app(SIGNED_OUT));
   await screen.rerender(app());
+  expect(screen.queryByText('12')).toBeNull();
+});
+
+test("a therapist on the client's side has its tabs, without her own level", async () => {
+  definirResumoDoPasse('massagista', { nivel: 12, pct: 40, porAbrir: 1 });
+  await render(app({ role: 'massagista' }));
+  expect(screen.getByRole('button', { name: 'Início', selected: true })).toBeOnTheScreen();
   expect(screen.queryByText('12')).toBeNull();
 });
 

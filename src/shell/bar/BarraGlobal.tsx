@@ -7,7 +7,7 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { useAoSair } from '@/core/auth/useAoSair';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { ALTURA_DA_BARRA, barraEscondida, definirAltura, mostrarBarra } from '@/core/navigation/barra';
-import { definirResumoDoPasse, useResumoDoPasse } from '@/core/navigation/resumoDoPasse';
+import { esquecerResumosDoPasse, useResumoDoPasse } from '@/core/navigation/resumoDoPasse';
 import { TabIcon } from '@/ui/icons/TabIcon';
 import { useTecladoAberto } from '@/ui/keyboard/useTecladoAberto';
 import { useColumnWidth } from '@/ui/screen/column';
@@ -15,7 +15,7 @@ import { CAMADA } from '../camadas';
 import { BarraGota } from './BarraGota';
 import { geometriaDaBarra, TOPO_DA_BARRA } from './geometria';
 import type { ItemDaBarra } from './Separador';
-import { caminhoTemBarra, SEPARADORES_DO_PAPEL, separadorActivo } from './separadores';
+import { caminhoTemBarra, noLadoDoCliente, SEPARADORES_DO_PAPEL, separadorActivo } from './separadores';
 
 const DESCIDA_AO_ESCONDER = ALTURA_DA_BARRA + 60;
 
@@ -27,10 +27,16 @@ export function BarraGlobal() {
   const width = useColumnWidth();
   const { bottom } = useSafeAreaInsets();
   const tecladoAberto = useTecladoAberto();
-  const resumo = useResumoDoPasse();
-  useAoSair(() => definirResumoDoPasse(null));
 
-  const papel = session && !contaDaCasa && !tecladoAberto && caminhoTemBarra(path) ? role : null;
+  const [eraCliente, setEraCliente] = useState(false);
+  const eCliente = noLadoDoCliente(path, eraCliente && session !== null);
+  if (eCliente !== eraCliente) setEraCliente(eCliente);
+
+  const lado = role === 'massagista' && !eCliente ? 'massagista' : 'cliente';
+  const resumo = useResumoDoPasse(lado);
+  useAoSair(esquecerResumosDoPasse);
+
+  const papel = session && role && !contaDaCasa && !tecladoAberto && caminhoTemBarra(path) ? lado : null;
   const espaco = papel ? TOPO_DA_BARRA + ALTURA_DA_BARRA + bottom : 0;
   useEffect(() => definirAltura(espaco), [espaco]);
 

@@ -60,6 +60,14 @@ export function caminhoTemBarra(path: string): boolean {
   return !CAMINHOS_SEM_BARRA.some((prefixo) => ficaEm(path, prefixo));
 }
 
+/**
+ * Whether the user is on the client's side, where a therapist too gets the client's tabs. A screen that
+ * belongs to neither area, such as the account, stays on the side that it was opened from.
+ */
+export function noLadoDoCliente(path: string, antes: boolean): boolean {
+  return ficaEm(path, '/cliente') || (antes && !ficaEm(path, '/massagista'));
+}
+
 /** The index of the tab to light. A path that belongs to no tab keeps the one lit before. */
 export function separadorActivo(papel: Papel, path: string, anterior: number): number {
   const rotas = SEPARADORES_DO_PAPEL[papel].map(({ rota }): string => rota);

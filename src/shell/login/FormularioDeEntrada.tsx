@@ -30,7 +30,7 @@ export function FormularioDeEntrada({ mostrarFim }: Props) {
   }, [mostrarFim]);
 
   return (
-    <View className="gap-4" onLayout={() => enviado && mostrarFim?.()}>
+    <View className="gap-4" onLayout={() => enviado && !entrada.erro && mostrarFim?.()}>
       <ErroDeEntrada texto={entrada.erro} />
       <Reveal delay={180} style={{ gap: 12 }}>
         <AppleSignInButton dark={name === 'dark'} onPress={entrada.comApple} />

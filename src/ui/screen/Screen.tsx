@@ -1,11 +1,12 @@
 import { type ComponentProps, isValidElement, type ReactNode } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useAlturaDaBarraGlobal, useBarraAoRolar } from '@/core/navigation/barra';
 import { BareScreen, WITH_INPUTS } from './BareScreen';
 import { COLUMN } from './column';
 import { COLUMN_GAP, Fatias } from './Fatias';
 import { flattenChildren } from './flattenChildren';
+import { RevealingScrollView } from './RevealingScrollView';
 import { RecuoDoEcra, SCREEN_GUTTER } from './recuo';
 import { TopBar } from './TopBar';
 import { useRefrescar } from './useRefrescar';
@@ -66,8 +67,9 @@ export function Screen({
       <View style={COLUMN}>{cabecalho}</View>
       <RecuoDoEcra value={SCREEN_GUTTER}>
         {scroll ? (
-          <ScrollView
+          <RevealingScrollView
             ref={rolo}
+            covered={barRoom}
             className="flex-1"
             contentContainerStyle={column}
             {...WITH_INPUTS}
@@ -75,7 +77,7 @@ export function Screen({
             {...((rolagem || barraFlutuante) && { onScroll, scrollEventThrottle: bar.scrollEventThrottle })}
           >
             <Fatias semEntrada={semEntrada}>{children}</Fatias>
-          </ScrollView>
+          </RevealingScrollView>
         ) : (
           <View className="flex-1" style={column}>
             {children}

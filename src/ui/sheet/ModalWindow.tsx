@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
+import { BringIntoView } from '../screen/RevealingScrollView';
 
 interface ModalWindowProps {
   visible?: boolean;
@@ -22,7 +23,7 @@ export function ModalWindow({ visible = true, label, onClose, children }: ModalW
       aria-label={label}
       onRequestClose={onClose}
     >
-      {children}
+      <BringIntoView value={null}>{children}</BringIntoView>
     </Modal>
   );
 }

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { IconButton } from '../IconButton';
 import { useEntrance } from '../motion/useEntrance';
+import { RevealingScrollView } from '../screen/RevealingScrollView';
 import { Text } from '../Text';
 import { cn } from '../theme/classes';
 import { ModalFrame, type ModalProps } from './ModalFrame';
@@ -78,13 +79,13 @@ function Panel({
           </View>
         ) : null}
         {scroll ? (
-          <ScrollView
+          <RevealingScrollView
             className="grow-0"
             contentContainerClassName={content}
             keyboardShouldPersistTaps="handled"
           >
             {children}
-          </ScrollView>
+          </RevealingScrollView>
         ) : (
           <View className={cn('shrink', content)}>{children}</View>
         )}

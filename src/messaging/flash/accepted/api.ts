@@ -1,3 +1,4 @@
+import { eId } from '@/core/backend/eId';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
@@ -26,6 +27,7 @@ function aceiteDaDemo(id: string): Leitura {
 /** A failed read of the address fails the load too: it must not pass for a client who left none. */
 export async function lerPedidoAceite(id: string): Promise<Leitura> {
   if (DEMO) return aceiteDaDemo(id);
+  if (!eId(id)) return { marcacao: null, morada: null };
   const [marcacao, morada] = await Promise.all([
     supabase.from('bookings').select(COLUNAS).eq('id', id).maybeSingle().throwOnError(),
     supabase.from('booking_addresses').select('address').eq('booking_id', id).maybeSingle().throwOnError(),

@@ -1,3 +1,4 @@
+import { eId } from '@/core/backend/eId';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
@@ -21,6 +22,7 @@ const COLUNAS =
 
 export async function lerMarcacaoSeguida(id: string, demo: string | undefined): Promise<Leitura> {
   if (DEMO) return marcacaoDaDemo(id, demo);
+  if (!eId(id)) return { b: null, morada: null };
   const [detalhe, espaco] = await Promise.all([
     supabase
       .from('bookings_detalhe')

@@ -41,7 +41,7 @@ export function RelampagoSentinela() {
     if (typeof resultado === 'object') return router.push(`/massagista/relampago/${resultado.bookingId}`);
     pedidos.recarregar();
     if (resultado === 'erro') void reler();
-    showAlert(resultado === 'sem_pagamentos' ? tProposta(resultado) : t(resultado));
+    showAlert(resultado === 'perdido' || resultado === 'erro' ? t(resultado) : tProposta(resultado));
   }
 
   return (

@@ -1,3 +1,4 @@
+import { HORA_OCUPADA } from '@/core/backend/codigosDeErro';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -30,11 +31,12 @@ export async function lerPedidosAbertos(userId: string | undefined): Promise<Car
   };
 }
 
-type Recusa = 'perdido' | 'sem_pagamentos' | 'erro';
+type Recusa = 'perdido' | 'ocupado' | 'sem_pagamentos' | 'erro';
 
-/** `perdido` when another therapist was first or the client gave up. */
+/** `perdido` when another therapist was first or the client gave up; `ocupado` when it overlaps a booking. */
 export async function aceitarPedido(id: string): Promise<{ bookingId: string } | Recusa> {
   const { data: bookingId, error } = await supabase.rpc('accept_flash_request', { p_request_id: id });
+  if (error?.code === HORA_OCUPADA) return 'ocupado';
   if (error) return error.message === 'sem_pagamentos' ? error.message : 'erro';
   if (!bookingId) return 'perdido';
   void broadcastFlashUpdate();

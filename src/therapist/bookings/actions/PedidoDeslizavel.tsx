@@ -14,6 +14,7 @@ interface PedidoDeslizavelProps {
   aoAceitar: () => void;
   aoRecusar: () => void;
   aceitarDesativado: boolean;
+  recusarDesativado: boolean;
   rotulos: RotulosDoPedido;
 }
 
@@ -26,6 +27,7 @@ export function PedidoDeslizavel({
   aoAceitar,
   aoRecusar,
   aceitarDesativado,
+  recusarDesativado,
   rotulos,
 }: PedidoDeslizavelProps) {
   const { tokens } = useTheme();
@@ -62,11 +64,12 @@ export function PedidoDeslizavel({
             aria-label={rotulos.recusarAria}
             tabIndex={-1}
             tato="medio"
+            disabled={recusarDesativado}
             onPress={() => {
               close();
               aoRecusar();
             }}
-            className={cn(MOSAICO, 'ml-2 bg-danger')}
+            className={cn(MOSAICO, 'ml-2 bg-danger', recusarDesativado && 'opacity-50')}
           >
             <Text className="font-bold text-on-danger">{rotulos.recusar}</Text>
           </Pressable>

@@ -83,6 +83,7 @@ export function CartaoDoTrabalho({ m, extras, aceites, agoraMs, acoes }: CartaoD
     <PedidoDeslizavel
       rotulos={rotulos}
       aceitarDesativado={ocupada || conflito}
+      recusarDesativado={ocupada}
       aoAceitar={aceitar}
       aoRecusar={() => acoes.respond(m.id, 'declined')}
     >

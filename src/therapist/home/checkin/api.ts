@@ -53,7 +53,9 @@ export async function lerCheckin(): Promise<DadosDoCheckin> {
   ]);
   const dias = checkins.map(({ dia }) => dia);
   const { contagem, hojeFeito, folgasRestantes } = estadoCheckin(dias, hoje);
-  return { contagem, hojeFeito, folgas: folgasRestantes, premioId, sessoes };
+  // The check-in that won a prize is spent with it, and so is not among the days read.
+  const ganhouHoje = premios[0]?.ate_dia === hoje;
+  return { contagem, hojeFeito: hojeFeito || ganhouHoje, folgas: folgasRestantes, premioId, sessoes };
 }
 
 export async function registarCheckin(): Promise<boolean> {

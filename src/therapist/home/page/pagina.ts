@@ -8,7 +8,7 @@ import { opcaoEfetiva } from '@/rules/money/payout';
 import type { Row } from '@/rules/records/database';
 import type { MassagistaPorLink } from '@/rules/records/massagista';
 import type { EstadoDaEntrada } from '@/rules/therapist/passosDaEntrada';
-import { apareceNaProcura } from '@/rules/therapist/visibilidade';
+import { alcancavelPorLink, apareceNaProcura } from '@/rules/therapist/visibilidade';
 import { ymdLocal } from '@/rules/time/calendario';
 import { ymdDaSessao } from '@/rules/time/relogio';
 import { type Carteira, carteiraDe } from '@/rules/wallet/carteira';
@@ -37,6 +37,7 @@ export type DadosDaPagina = {
   menu: ItemDoMenu[];
   entrada: EstadoDaEntrada;
   carteira: Carteira;
+  /** Null while the link would not open the page. */
   slugProprio: string | null;
   listado: boolean;
   /** Today's accepted sessions, paid or not, in order. */
@@ -82,7 +83,7 @@ export function paginaDe(leituras: LeiturasDaPagina, nowMs: number): DadosDaPagi
     })),
     entrada: entradaDaConta(conta),
     carteira: carteiraDe(comDinheiro, opcaoEfetiva(perfil.payout_option), nowMs, comissaoDe(conta)),
-    slugProprio: perfil.slug,
+    slugProprio: alcancavelPorLink(visibilidadeDe(conta)) ? perfil.slug : null,
     listado: perfil.discoverable,
     hoje: abertas
       .filter(({ status, starts_at }) => status === 'accepted' && ymdDaSessao(starts_at) === diaDoAparelho)

@@ -104,7 +104,11 @@ function Windows({
             />
           </View>
         ))}
-        {overlaps(windows) && <ErrorText className="self-end text-xs">{t('sobreposicao')}</ErrorText>}
+        {overlaps(windows) && (
+          <ErrorText still className="self-end text-xs">
+            {t('sobreposicao')}
+          </ErrorText>
+        )}
       </View>
 
       {hasActions && (

@@ -1,6 +1,5 @@
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { Screen } from '@/ui/screen/Screen';
@@ -9,6 +8,7 @@ import { useAncoras } from '../PontoDeAncora';
 import type { SecaoDaMontra } from '../rotas';
 import { lerMontra } from './api';
 import { MontraEditor } from './MontraEditor';
+import { useAoVoltarDeFora } from './useAoVoltarDeFora';
 
 /** Where a therapist edits the profile that clients see. */
 export function MontraScreen() {
@@ -18,7 +18,7 @@ export function MontraScreen() {
   const ancoras = useAncoras<SecaoDaMontra>();
 
   // A tab stays mounted, and leaving is meant to drop what was not saved.
-  useAoVoltar(state.reload);
+  useAoVoltarDeFora(state.reload);
 
   return (
     <Screen cabecalho={<TopBar title={t('title')} />} rolo={ancoras.ligarRolo}>

@@ -39,7 +39,9 @@ export function SeccaoDaZona({ editor }: { editor: Editor }) {
           onMuda={(zone) => mudar({ zone })}
           onEscolhe={editor.juntarLugar}
         />
-        <ErrorText className="text-caption">{zonaEMorada && t('zona.morada')}</ErrorText>
+        <ErrorText still className="text-caption">
+          {zonaEMorada && t('zona.morada')}
+        </ErrorText>
       </Campo>
 
       {campos.service_mode !== 'domicilio' && (
@@ -73,7 +75,7 @@ export function SeccaoDaZona({ editor }: { editor: Editor }) {
             />
             <Text className="font-semibold text-base">€</Text>
           </View>
-          <ErrorText className="text-caption">
+          <ErrorText still className="text-caption">
             {numero(campos.travel_fee_eur) > max && t('travel.acimaDoTeto', { max })}
           </ErrorText>
         </Campo>
