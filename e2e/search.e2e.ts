@@ -168,6 +168,7 @@ test('a requested service stays chosen, and the country outlives a restart', asy
     before: (page) => page.route('**/agenda_no_globo', (route) => route.fulfill({ status: 500, json: {} })),
   });
   await patiently(page).not.toHaveURL(/shiatsu/);
+  await patiently(page.getByRole('button', { name: 'Shiatsu', exact: true })).toBeInViewport({ ratio: 1 });
   // Without an agenda there is no availability to name, and it hides nobody.
   await patiently(page.getByText('Mundo · Shiatsu', { exact: true })).toBeVisible();
   await patiently(page.getByRole('heading', { name: /^[1-9]\d* massagistas?$/ })).toBeVisible();

@@ -41,8 +41,10 @@ function HomeContent() {
         {...WITH_INPUTS}
         contentContainerClassName={RESPIRO_INFERIOR}
       >
-        <Coluna className="gap-4 px-4 pt-2 sm:px-6">
+        <Coluna className="px-3 pt-2 pb-4 sm:px-6">
           <BrandHeader comChat right={<PilulaDeEntrar />} />
+        </Coluna>
+        <Coluna className="gap-4">
           <FaixaVersaoNova />
           {BETA_ABERTA && <CartaoGooglePlay />}
           <Hero />

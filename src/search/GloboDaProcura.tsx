@@ -7,6 +7,7 @@ import { GLOBO } from '@/globe/globo';
 import { usePontoPartilhado } from '@/globe/overlays/usePontoPartilhado';
 import { Screen } from '@/ui/screen/Screen';
 import { Text } from '@/ui/Text';
+import { FixedText } from '@/ui/theme/textScale';
 import type { FiltrosPedidos } from './data/useFiltros';
 import { GloboComGente } from './GloboComGente';
 import { SobreOGlobo } from './overlays/SobreOGlobo';
@@ -40,18 +41,20 @@ export function GloboDaProcura({ banco, ...pedidos }: FiltrosPedidos & { banco: 
     <Screen rolo={rolo} cabecalho={<CabecalhoDaProcura ativo="globo" />}>
       <View className="self-center" style={{ width: largura }}>
         <View style={{ height: rolagem.alturaDaCaixa }}>
-          <GloboComGente
-            procura={procura}
-            largura={largura}
-            naAncora={naAncora}
-            onGlobo={setGlobo}
-            onVista={setVista}
-          />
-          {folha ? (
-            <GrupoDaFolha folha={folha} procura={procura} rolagem={rolagem} naAncora={naAncora} />
-          ) : (
-            <SobreOGlobo procura={procura} rolagem={rolagem} zoom={vista.zoom} />
-          )}
+          <FixedText>
+            <GloboComGente
+              procura={procura}
+              largura={largura}
+              naAncora={naAncora}
+              onGlobo={setGlobo}
+              onVista={setVista}
+            />
+            {folha ? (
+              <GrupoDaFolha folha={folha} procura={procura} rolagem={rolagem} naAncora={naAncora} />
+            ) : (
+              <SobreOGlobo procura={procura} rolagem={rolagem} zoom={vista.zoom} />
+            )}
+          </FixedText>
         </View>
         {!folha && (
           <PainelDaProcura procura={procura} moldura={moldura} onMedirCartao={rolagem.medirCartao} />

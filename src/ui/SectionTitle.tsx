@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { Row } from './Row';
 import { Text } from './Text';
 
 const VARIANTS = {
@@ -18,12 +19,12 @@ interface SectionTitleProps {
 export function SectionTitle({ children, variant = 'display', hint, right }: SectionTitleProps) {
   return (
     <View className="gap-1">
-      <View className="flex-row items-center justify-between gap-3">
+      <Row className="justify-between">
         <Text role="heading" aria-level={2} className={`shrink ${VARIANTS[variant]}`}>
           {children}
         </Text>
         {right}
-      </View>
+      </Row>
       {hint ? <Text className="text-muted text-sm">{hint}</Text> : null}
     </View>
   );

@@ -1,15 +1,16 @@
 import { type ComponentProps, createContext, use } from 'react';
-import { Text as NativeText, StyleSheet } from 'react-native';
+import { Text as NativeText, PixelRatio, StyleSheet } from 'react-native';
 import { FittedText } from '@/platform/display/FittedText';
 import { useThemeOpcional } from './theme/ThemeProvider';
 import { faceStyle, preferDisplayFace, textDefaults } from './theme/textDefaults';
+import { TEXT_SCALE, useTextLimit } from './theme/textScale';
 
 export type TextProps = ComponentProps<typeof NativeText>;
 
 const InsideText = createContext(false);
 
 /** Inter in the theme's ink, unless a class or a style says otherwise. A nested text inherits from its parent. */
-export function Text({ className = '', style, children, ...rest }: TextProps) {
+export function Text({ className = '', style, numberOfLines, children, ...rest }: TextProps) {
   const nested = use(InsideText);
   const ink = useThemeOpcional()?.tokens.ink;
   const own = StyleSheet.flatten(style) ?? {};
@@ -17,10 +18,19 @@ export function Text({ className = '', style, children, ...rest }: TextProps) {
   const defaults = nested ? undefined : textDefaults(classes, own, ink);
   const face = faceStyle(classes, own.fontFamily ?? defaults?.fontFamily);
   const isPlain = children == null || typeof children === 'string' || typeof children === 'number';
+  const limit = useTextLimit(classes);
+  // Large text gets twice the lines, to say as much as it did.
+  const isLarge = Math.min(PixelRatio.getFontScale(), limit) > TEXT_SCALE.fixed && !rest.adjustsFontSizeToFit;
   const Host = rest.adjustsFontSizeToFit ? FittedText : NativeText;
 
   return (
-    <Host {...rest} className={classes} style={defaults || face ? [style, defaults, face] : style}>
+    <Host
+      maxFontSizeMultiplier={nested ? undefined : limit}
+      numberOfLines={numberOfLines && isLarge ? 2 * numberOfLines : numberOfLines}
+      {...rest}
+      className={classes}
+      style={defaults || face ? [style, defaults, face] : style}
+    >
       {isPlain ? children : <InsideText value>{children}</InsideText>}
     </Host>
   );

@@ -14,6 +14,7 @@ import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { ymdLocal } from '@/rules/time/calendario';
 import { useColumnWidth } from '@/ui/screen/column';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
+import { FixedText } from '@/ui/theme/textScale';
 import type { CoresDoPapel } from '../picker/temas';
 import { Cabecalho } from './Cabecalho';
 import { Cascata } from './CascataDoDia';
@@ -108,35 +109,37 @@ export function AgendaViva({
   return (
     <View ref={agenda} testID="agenda-viva" collapsable={false} className="flex-1" onLayout={aoMedir}>
       <Animated.View {...inertState(dia !== null)} style={[{ flex: 1 }, recuo]}>
-        <Cabecalho
-          mes={mesMostrado}
-          longeDeHoje={mesMostrado !== mesDeHoje}
-          onVirar={virar}
-          onVoltarAHoje={voltarAHoje}
-        />
-        <GestureDetector gesture={gesto}>
-          <View collapsable={false}>
-            <FilaDosDias />
-            <View className="mt-1" style={{ paddingTop: ARGOLAS_ACIMA }}>
-              <FolhasQueViram
-                movimento={movimento}
-                papel={fundoDaFolha}
-                deCima={viragem && <Semanas {...portas} indice={viragem.deCima} />}
-              >
-                <Semanas
-                  {...portas}
-                  indice={mesMostrado}
-                  chegada={chegada}
-                  diaAberto={dia}
-                  onAbrir={abrir}
-                  registarAberta={registarAberta}
-                />
-              </FolhasQueViram>
-              <FerragemDaAgenda largura={tamanho.width} lado={medidas.lado} />
+        <FixedText>
+          <Cabecalho
+            mes={mesMostrado}
+            longeDeHoje={mesMostrado !== mesDeHoje}
+            onVirar={virar}
+            onVoltarAHoje={voltarAHoje}
+          />
+          <GestureDetector gesture={gesto}>
+            <View collapsable={false}>
+              <FilaDosDias />
+              <View className="mt-1" style={{ paddingTop: ARGOLAS_ACIMA }}>
+                <FolhasQueViram
+                  movimento={movimento}
+                  papel={fundoDaFolha}
+                  deCima={viragem && <Semanas {...portas} indice={viragem.deCima} />}
+                >
+                  <Semanas
+                    {...portas}
+                    indice={mesMostrado}
+                    chegada={chegada}
+                    diaAberto={dia}
+                    onAbrir={abrir}
+                    registarAberta={registarAberta}
+                  />
+                </FolhasQueViram>
+                <FerragemDaAgenda largura={tamanho.width} lado={medidas.lado} />
+              </View>
+              {comLegenda && <LegendaDaAgenda temFechados={dias.diaFechado !== undefined} />}
             </View>
-            {comLegenda && <LegendaDaAgenda temFechados={dias.diaFechado !== undefined} />}
-          </View>
-        </GestureDetector>
+          </GestureDetector>
+        </FixedText>
         {porBaixo ? <SeCouber>{porBaixo}</SeCouber> : null}
       </Animated.View>
 

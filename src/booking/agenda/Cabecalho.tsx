@@ -21,11 +21,12 @@ export function Cabecalho({ mes, longeDeHoje, onVirar, onVoltarAHoje }: Cabecalh
   return (
     <View className="mb-2.5 flex-row items-center">
       <Seta direcao="anterior" rotulo={t('mesAnterior')} onPress={() => onVirar(-1)} />
-      <View className="min-h-11 flex-1 items-center justify-center">
+      <View className="min-h-11 flex-1 items-center justify-center px-1">
         <Text
           role="heading"
           aria-level={2}
           numberOfLines={1}
+          adjustsFontSizeToFit
           className="font-display text-base leading-6 xs:text-lg"
         >
           {tituloDoMes(mes, locale)}

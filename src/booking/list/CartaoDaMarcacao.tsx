@@ -11,6 +11,7 @@ import { diaEHora } from '@/rules/time/formats';
 import { Avatar } from '@/ui/Avatar';
 import { Cracha, type CrachaTom } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { AcoesDoCartao, type AcoesDoCartaoProps } from './AcoesDoCartao';
@@ -33,7 +34,7 @@ export function CartaoDaMarcacao({ marcacao, agora, acoes }: AcoesDoCartaoProps)
   return (
     <ComRisca marcacao={marcacao} agora={agora}>
       <ComQuem marcacao={marcacao} size={40}>
-        <Text className="font-display text-base">{`${totalEur(price_eur, travel_fee_eur)} €`}</Text>
+        <Text className="shrink-0 font-display text-base">{`${totalEur(price_eur, travel_fee_eur)} €`}</Text>
       </ComQuem>
       {travel_fee_eur > 0 && (
         <Text className="text-muted text-xs">{t('cartao.incluiDeslocacao', { travel: travel_fee_eur })}</Text>
@@ -102,13 +103,15 @@ function ComQuem({ marcacao, size, children }: DaMarcacao & { size: number }) {
   return (
     <View className="flex-row items-center gap-3">
       <Avatar url={avatarUrl(massagista_avatar)} name={massagista_nome} size={size} />
-      <View className="flex-1">
-        <Text numberOfLines={1} className="font-semibold text-body">
-          {massagista_nome ?? '—'}
-        </Text>
-        <Text className="text-caption text-muted">{servicoEDuracao(marcacao, locale)}</Text>
-      </View>
-      {children}
+      <Row className="flex-1">
+        <View className="shrink grow">
+          <Text numberOfLines={1} className="font-semibold text-body">
+            {massagista_nome ?? '—'}
+          </Text>
+          <Text className="text-caption text-muted">{servicoEDuracao(marcacao, locale)}</Text>
+        </View>
+        {children}
+      </Row>{' '}
     </View>
   );
 }

@@ -49,16 +49,16 @@ export function CartaoDoServico({ grupo, escolhida, onEscolher }: CartaoDoServic
           style={{ width: 52, height: 52, borderRadius: 12, backgroundColor: tokens.bronzeTint }}
         />
         <View className="flex-1 gap-0.5">
-          <Text numberOfLines={2} className="font-semibold text-body">
-            {nome}
-          </Text>
-          {!ativo && (
-            <Text className="text-muted text-xs">
-              {grupo.opcoes.map((opcao) => formatDuration(opcao.duration_min)).join(' · ')}
-            </Text>
-          )}
+          <Text className="font-semibold text-body">{nome}</Text>
+          <View className="flex-row flex-wrap items-baseline justify-between gap-x-3">
+            {!ativo && (
+              <Text className="text-muted text-xs">
+                {grupo.opcoes.map((opcao) => formatDuration(opcao.duration_min)).join(' · ')}
+              </Text>
+            )}
+            <Text className="font-semibold text-primary-ink text-sm">{preco}</Text>
+          </View>
         </View>
-        <Text className="font-semibold text-primary-ink text-sm">{preco}</Text>
       </Pressable>
       {ativo && (
         <View className="flex-row flex-wrap gap-2 px-2.5 pb-2.5">

@@ -10,6 +10,7 @@ import { Avatar } from '@/ui/Avatar';
 import { Cracha } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { Pressable } from '@/ui/Pressable';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { useWithArrow } from '@/ui/useWithArrow';
 import { diasAteASessao, type MarcacaoDoPainel } from './painel';
@@ -52,13 +53,15 @@ export function CartaoDaProxima({ proxima }: { proxima: MarcacaoDoPainel }) {
         </Text>
         <View className="flex-row items-center gap-3">
           <Avatar url={avatarUrl(massagista_avatar)} name={massagista_nome} size={44} />
-          <View className="flex-1">
-            <Text numberOfLines={1} className="font-display text-base">
-              {massagista_nome ?? '—'}
-            </Text>
-            <Text className="text-muted text-sm">{sessao.join(' · ')}</Text>
-          </View>
-          <Cracha tom={status === 'accepted' ? 'confirmado' : 'espera'}>{tEstado(status)}</Cracha>
+          <Row className="flex-1">
+            <View className="shrink grow">
+              <Text numberOfLines={1} className="font-display text-base">
+                {massagista_nome ?? '—'}
+              </Text>
+              <Text className="text-muted text-sm">{sessao.join(' · ')}</Text>
+            </View>
+            <Cracha tom={status === 'accepted' ? 'confirmado' : 'espera'}>{tEstado(status)}</Cracha>
+          </Row>
         </View>
         <Text className="text-sm">
           <Text className="font-semibold text-primary text-sm">{`${falta} · `}</Text>

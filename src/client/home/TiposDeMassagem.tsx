@@ -24,7 +24,7 @@ export function TiposDeMassagem() {
       {SERVICE_TYPES.map(({ slug }) => (
         <Pressable
           key={slug}
-          className="h-23 w-34 justify-end overflow-hidden rounded-2xl bg-black px-3 py-2"
+          className="min-h-23 min-w-34 justify-end overflow-hidden rounded-2xl bg-black px-3 py-2"
           onPress={() => router.push(`/cliente/procurar?servico=${slug}`)}
         >
           <Image
@@ -35,9 +35,7 @@ export function TiposDeMassagem() {
             style={StyleSheet.absoluteFill}
           />
           <LinearGradient colors={['#00000000', '#000000c7']} style={SOMBRA} />
-          <Text numberOfLines={2} className="font-semibold text-caption text-white">
-            {serviceLabel(slug, locale)}
-          </Text>
+          <Text className="font-semibold text-caption text-white">{serviceLabel(slug, locale)}</Text>
         </Pressable>
       ))}
     </ScrollView>

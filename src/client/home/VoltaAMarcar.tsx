@@ -26,7 +26,7 @@ export function VoltaAMarcar({ recentes }: { recentes: MassagistaRecente[] }) {
             key={id}
             aria-label={nome ?? ''}
             semBrilho
-            className="w-17 items-center gap-1.5"
+            className="min-w-17 max-w-32 items-center gap-1.5"
             onPress={() => router.push(`/cliente/massagista/${id}`)}
           >
             <Avatar url={avatarUrl(avatar)} name={nome} size={56} />

@@ -1,4 +1,5 @@
 import type { Gender } from '@/rules/records/massagista';
+import { useChipRef } from '@/ui/form/ChipRail';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
@@ -20,9 +21,11 @@ interface FilterChipProps {
 
 export function FilterChip({ label, active, onPress, marca }: FilterChipProps) {
   const { tokens } = useTheme();
+  const ref = useChipRef(active);
 
   return (
     <Pressable
+      ref={ref}
       aria-selected={active}
       escala={0.95}
       hitSlop={4}

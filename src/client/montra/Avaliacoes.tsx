@@ -7,6 +7,7 @@ import type { MassagistaReviewPublico } from '@/rules/records/massagista';
 import { formatNota } from '@/rules/therapist/nota';
 import { formatReviewDate } from '@/rules/time/formats';
 import { Caixa } from '@/ui/Caixa';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { Section } from './Section';
 
@@ -19,8 +20,8 @@ export function Avaliacoes({ reviews }: { reviews: MassagistaReviewPublico[] }) 
       {reviews.length === 0 && <Text className="text-muted text-sm">{t('semAvaliacoes')}</Text>}
       {reviews.map(({ id, rating, recommend, comment, created_at, author_first_name }) => (
         <Caixa key={id} respiro="justo">
-          <View className="flex-row items-center gap-2">
-            <View className="flex-1 flex-row flex-wrap items-center gap-x-2 gap-y-1">
+          <Row className="gap-2">
+            <View className="shrink grow flex-row flex-wrap items-center gap-x-2 gap-y-1">
               {rating ? (
                 <>
                   <StarRating value={rating} size={13} />
@@ -31,8 +32,8 @@ export function Avaliacoes({ reviews }: { reviews: MassagistaReviewPublico[] }) 
               ) : null}
               <ReviewThumb recommend={recommend} />
             </View>
-            <Text className="text-muted text-xs">{formatReviewDate(created_at, locale)}</Text>
-          </View>
+            <Text className="shrink-0 text-muted text-xs">{formatReviewDate(created_at, locale)}</Text>
+          </Row>
           {comment ? <Text className="text-sm">{comment}</Text> : null}
           <Text className="font-medium text-muted text-xs">{author_first_name || t('clienteFallback')}</Text>
         </Caixa>

@@ -38,7 +38,7 @@ export function ServicosDaMontra({ d, onEdit }: MontraProps) {
               className={cn(
                 'gap-2.5 px-4 py-3.5',
                 index > 0 && 'border-line border-t',
-                opcoes.length === 1 && !onEdit && 'flex-row items-center justify-between',
+                opcoes.length === 1 && !onEdit && 'flex-row flex-wrap items-center justify-between',
               )}
             >
               <Text className="shrink font-semibold text-body">{serviceLabel(service, locale)}</Text>

@@ -8,6 +8,7 @@ import { isGender } from '@/rules/records/massagista';
 import { formatDuration } from '@/rules/time/formats';
 import { Avatar } from '@/ui/Avatar';
 import { Icon } from '@/ui/icons/Icon';
+import { Row } from '@/ui/Row';
 import { softShadow } from '@/ui/surfaces/softShadow';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
@@ -54,11 +55,11 @@ function Identidade({ d, onEdit }: MontraProps) {
   const modo = d.serviceMode && MODOS[d.serviceMode];
 
   return (
-    <View className="flex-row items-center gap-4">
-      <View className="rounded-full border-2 border-primary p-0.5">
+    <Row className="gap-4">
+      <View className="size-24 rounded-full border-2 border-primary p-0.5">
         <Avatar url={avatarUrl(d.avatar)} name={d.name} size={88} />
       </View>
-      <View className="flex-1 gap-1.5">
+      <View className="shrink grow gap-1.5">
         <Text role="heading" className={cn('font-display-bold text-lead xs:text-title', onEdit && 'mt-7')}>
           {d.name}
         </Text>
@@ -80,7 +81,7 @@ function Identidade({ d, onEdit }: MontraProps) {
           </View>
         )}
       </View>
-    </View>
+    </Row>
   );
 }
 

@@ -7,6 +7,7 @@ import { useColumnWidth } from '@/ui/screen/column';
 import { softShadow } from '@/ui/surfaces/softShadow';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { FixedText } from '@/ui/theme/textScale';
 
 const MARGEM = 16;
 
@@ -25,23 +26,25 @@ export function BarraDeMarcar({ m, bottom, onAltura, onMarcar }: BarraDeMarcarPr
   const name = primeiroNome(m.full_name);
 
   return (
-    <View
-      testID="barra-de-marcar"
-      className="absolute flex-row self-center items-center gap-3 rounded-3xl border border-line bg-surface py-3 ps-5 pe-3"
-      style={[softShadow(theme === 'dark'), { bottom, width }]}
-      onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && onAltura(Math.ceil(layout.height))}
-    >
-      <View className="flex-1">
-        {m.price_eur !== null && (
-          <Text className="font-display text-lg">{t('perfil.desdePreco', { price: m.price_eur })}</Text>
-        )}
-        <Text className="text-muted text-xs">
-          {name ? t('perfil.soPagasDepois', { name }) : t('booking.noPaymentYet')}
-        </Text>
+    <FixedText>
+      <View
+        testID="barra-de-marcar"
+        className="absolute flex-row self-center items-center gap-3 rounded-3xl border border-line bg-surface py-3 ps-5 pe-3"
+        style={[softShadow(theme === 'dark'), { bottom, width }]}
+        onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && onAltura(Math.ceil(layout.height))}
+      >
+        <View className="flex-1">
+          {m.price_eur !== null && (
+            <Text className="font-display text-lg">{t('perfil.desdePreco', { price: m.price_eur })}</Text>
+          )}
+          <Text className="text-muted text-xs">
+            {name ? t('perfil.soPagasDepois', { name }) : t('booking.noPaymentYet')}
+          </Text>
+        </View>
+        <View className="min-w-28">
+          <Button label={t('perfil.marcar')} onPress={onMarcar} />
+        </View>
       </View>
-      <View className="min-w-28">
-        <Button label={t('perfil.marcar')} onPress={onMarcar} />
-      </View>
-    </View>
+    </FixedText>
   );
 }

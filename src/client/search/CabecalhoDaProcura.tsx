@@ -11,6 +11,7 @@ import { Hairline } from '@/ui/surfaces/Hairline';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { TEXT_SCALE } from '@/ui/theme/textScale';
 import { trocarDeModo } from './trocarDeModo';
 
 export const ALTURA_DO_CABECALHO = 52;
@@ -71,6 +72,8 @@ export function CabecalhoDaProcura({ ativo }: { ativo: ModoDaProcura }) {
                 <Icon def={icone} size={15} color={escolhido ? tokens.ink : tokens.muted} />
                 <Text
                   numberOfLines={1}
+                  adjustsFontSizeToFit
+                  maxFontSizeMultiplier={TEXT_SCALE.fixed}
                   className={cn('shrink text-caption', escolhido ? 'font-bold' : 'font-medium text-muted')}
                 >
                   {t(`procuraModo.${rotulo}`)}

@@ -5,13 +5,14 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { LIMITES_DA_ESCRITA } from '@/rules/community/limites';
 import { useBusy } from '@/ui/data/useBusy';
+import { ChipRail } from '@/ui/form/ChipRail';
 import { TextField } from '@/ui/form/TextField';
+import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import { Screen } from '@/ui/screen/Screen';
 import { TopBar } from '@/ui/screen/TopBar';
 import { Text } from '@/ui/Text';
 import { eMassagistaVerificado } from '../api';
 import { CaixaDeErro, PrecisaDeSessao } from '../kit/Avisos';
-import { FilaDePilulas } from '../kit/FilaDePilulas';
 import { AberturaDoFormulario, BotaoPublicar } from '../kit/Formulario';
 import { Pilula } from '../kit/Pilula';
 import { useDireito } from '../kit/useDireito';
@@ -61,7 +62,7 @@ export function NovaPergunta() {
           <Text className="font-medium text-sm">{t('modelos.titulo')}</Text>
           <Text className="text-caption text-muted">{t('modelos.ajuda')}</Text>
         </View>
-        <FilaDePilulas>
+        <ChipRail gutter={SCREEN_GUTTER}>
           {modelosDoCanal(formulario.canal).map(({ id, chave }) => (
             <Pilula
               key={id}
@@ -71,7 +72,7 @@ export function NovaPergunta() {
               }
             />
           ))}
-        </FilaDePilulas>
+        </ChipRail>
       </View>
       <TextField
         label={t('form.titulo')}

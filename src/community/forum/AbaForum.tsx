@@ -4,9 +4,10 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
+import { ChipRail } from '@/ui/form/ChipRail';
+import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import { Text } from '@/ui/Text';
 import { Convite } from '../kit/Convite';
-import { FilaDePilulas } from '../kit/FilaDePilulas';
 import { ListaDeCartoes } from '../kit/ListaDeCartoes';
 import { Pilula } from '../kit/Pilula';
 import { lerFeed, lerSondagem } from './api';
@@ -30,7 +31,7 @@ export function AbaForum() {
     <View className="gap-3">
       <Convite icone="conversa" texto={t('perguntas.nova')} href="/comunidade/perguntas/nova" />
       {sondagem && <Sondagem key={sondagem.id} sondagem={sondagem} />}
-      <FilaDePilulas>
+      <ChipRail gutter={SCREEN_GUTTER}>
         <Pilula
           rotulo={t('perguntas.todosCanais')}
           activa={!profissional}
@@ -50,7 +51,7 @@ export function AbaForum() {
             aoTocar={() => setRespostas(filtro)}
           />
         ))}
-      </FilaDePilulas>
+      </ChipRail>
       {profissional && <Text className="text-caption text-muted">{t('perguntas.regraProfissional')}</Text>}
     </View>
   );

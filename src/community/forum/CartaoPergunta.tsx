@@ -6,6 +6,7 @@ import { Moldura } from '@/pass/appearance/Moldura';
 import { Cracha, FilaDeCrachas } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/icons/Icon';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CrachaDaCasa, SeloVerificado } from '../kit/CrachaDoAutor';
@@ -28,12 +29,16 @@ export function CartaoPergunta({ item, selo = false, mentor = false }: Props) {
           size={20}
           color={respondida ? tokens.accent : tokens.muted}
         />
-        <Text className="flex-1 font-semibold text-body">{item.titulo}</Text>
-        {respondida ? (
-          <Text className="pt-0.5 font-semibold text-accent-ink text-xs">{t('perguntas.respondida')}</Text>
-        ) : (
-          <Text className="font-semibold text-muted text-sm">{item.respostas_n}</Text>
-        )}
+        <Row className="flex-1 items-start gap-2.5">
+          <Text className="shrink grow font-semibold text-body">{item.titulo}</Text>
+          {respondida ? (
+            <Text className="shrink-0 pt-0.5 font-semibold text-accent-ink text-xs">
+              {t('perguntas.respondida')}
+            </Text>
+          ) : (
+            <Text className="font-semibold text-muted text-sm">{item.respostas_n}</Text>
+          )}
+        </Row>
       </View>
       <View className="ms-7.5 gap-2">
         {(item.especie !== 'pergunta' || mentor) && (

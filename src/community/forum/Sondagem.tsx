@@ -34,7 +34,7 @@ export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
     <Card respiro="justo">
       <View className="flex-row items-center gap-1.5">
         <Icon name="grafico" size={14} color={tokens.primary} />
-        <Text className="font-semibold text-2xs text-primary uppercase tracking-wider">
+        <Text className="shrink font-semibold text-2xs text-primary uppercase tracking-wider">
           {t('sondagem.kicker')}
         </Text>
       </View>

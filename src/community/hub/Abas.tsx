@@ -74,6 +74,7 @@ export function Abas<Chave extends string>({ abas, activa, aoEscolher }: AbasPro
           >
             <Text
               numberOfLines={1}
+              adjustsFontSizeToFit
               className={cn(
                 parte > 0 && parte < ABA_ESTREITA ? 'text-2xs' : 'text-caption',
                 chave === activa ? 'font-bold' : 'font-medium text-muted',

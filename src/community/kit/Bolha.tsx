@@ -9,7 +9,9 @@ import { Cracha } from '@/ui/badges/Cracha';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
+import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { useLargeText } from '@/ui/theme/textScale';
 import { CrachaDoAutor } from './CrachaDoAutor';
 import { DiscoAnonimo } from './DiscoAnonimo';
 
@@ -54,18 +56,21 @@ export function Bolha({
 }: BolhaProps) {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
+  const stacked = useLargeText();
   const quem = anonimo ? t('anonimo') : nome || t('comentarios.alguem');
   // An earned skin is as good as a signature.
   const pele = estiloDaPele(pelePorId(anonimo ? null : peleId), tokens);
 
   return (
     <View className="gap-1">
-      <View className="ms-13 flex-row flex-wrap items-center gap-x-1.5">
-        <Text numberOfLines={1} className="shrink font-semibold text-caption">
-          {quem}
-        </Text>
-        <CrachaDoAutor papel={papel} daCasa={daCasa} cargo={cargo} anonimo={anonimo} />
-        {hora ? <Text className="ms-auto text-2xs text-muted">{hora}</Text> : null}
+      <View className={cn('ms-13 gap-x-2', !stacked && 'flex-row')}>
+        <View className="shrink grow flex-row flex-wrap items-center gap-x-1.5">
+          <Text numberOfLines={1} className="shrink font-semibold text-caption">
+            {quem}
+          </Text>
+          <CrachaDoAutor papel={papel} daCasa={daCasa} cargo={cargo} anonimo={anonimo} />
+        </View>
+        {hora ? <Text className="shrink-0 pt-0.5 text-2xs text-muted">{hora}</Text> : null}
       </View>
       <View className="flex-row items-start gap-2">
         <View className="size-11 items-center justify-center">
@@ -91,10 +96,10 @@ export function Bolha({
               hitSlop={6}
               redondo={false}
               onPress={() => router.push(`/m/${perfilSlug}`)}
-              className="min-h-7 flex-row items-center gap-1.5 self-start overflow-hidden rounded-full border border-primary/25 bg-primary-tint px-2.5"
+              className="min-h-7 max-w-full flex-row items-center gap-1.5 self-start overflow-hidden rounded-full border border-primary/25 bg-primary-tint px-2.5"
             >
               <Icon name="pessoa" size={13} color={tokens.primaryInk} />
-              <Text className="font-semibold text-primary-ink text-xs">{t('verPerfil')}</Text>
+              <Text className="shrink font-semibold text-primary-ink text-xs">{t('verPerfil')}</Text>
             </Pressable>
           ) : null}
           {voto || children ? (

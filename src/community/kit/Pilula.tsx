@@ -1,3 +1,4 @@
+import { useChipRef } from '@/ui/form/ChipRail';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
@@ -12,8 +13,11 @@ interface PilulaProps {
 }
 
 export function Pilula({ rotulo, activa, radio = false, aoTocar }: PilulaProps) {
+  const ref = useChipRef(activa);
+
   return (
     <Pressable
+      ref={ref}
       {...(radio ? { role: 'radio', 'aria-checked': activa } : { 'aria-selected': activa })}
       hitSlop={{ top: 4, bottom: 4 }}
       redondo={false}

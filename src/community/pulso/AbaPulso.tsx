@@ -12,6 +12,7 @@ import { whenLoaded } from '@/ui/data/whenLoaded';
 import { useEspacoDoTeclado } from '@/ui/keyboard/useEspacoDoTeclado';
 import { CanaisDoPulso } from '@/ui/pulso/CanaisDoPulso';
 import { Text } from '@/ui/Text';
+import { FixedText } from '@/ui/theme/textScale';
 import { AvisoDePreco } from './AvisoDePreco';
 import { CompositorDaSala } from './CompositorDaSala';
 import { ListaDeMensagens } from './ListaDeMensagens';
@@ -46,24 +47,26 @@ function Sala({ sala, aoTrocar, podeProfissional }: SalaProps) {
 
   return (
     <View className="flex-1">
-      <View className="z-10 gap-2 px-5 pb-1">
-        <View className="z-10 flex-row items-center gap-2">
-          <View className="flex-1">
-            <CanaisDoPulso
-              canal={sala}
-              aoTrocar={trocar}
-              podeProfissional={podeProfissional}
-              {...(autenticado && { temSino, alternarSino: tocarNoSino })}
-            />
+      <FixedText>
+        <View className="z-10 gap-2 px-5 pb-1">
+          <View className="z-10 flex-row items-center gap-2">
+            <View className="flex-1">
+              <CanaisDoPulso
+                canal={sala}
+                aoTrocar={trocar}
+                podeProfissional={podeProfissional}
+                {...(autenticado && { temSino, alternarSino: tocarNoSino })}
+              />
+            </View>
+            {autenticado && (
+              <BotaoDoSino sala={sala} ligado={temSino(sala)} aoTocar={() => tocarNoSino(sala)} />
+            )}
+            <OpcoesDaSala sala={sala} />
           </View>
-          {autenticado && (
-            <BotaoDoSino sala={sala} ligado={temSino(sala)} aoTocar={() => tocarNoSino(sala)} />
-          )}
-          <OpcoesDaSala sala={sala} />
+          {aviso && <AvisoDoSino aviso={aviso} aoFechar={fecharAviso} />}
+          {sala !== CANAL_PROFISSIONAL && <AvisoDePreco key={sala} />}
         </View>
-        {aviso && <AvisoDoSino aviso={aviso} aoFechar={fecharAviso} />}
-        {sala !== CANAL_PROFISSIONAL && <AvisoDePreco key={sala} />}
-      </View>
+      </FixedText>
       <View className="flex-1">
         {whenLoaded(mensagens, (lidas) => (
           <ListaDeMensagens mensagens={lidas} podeReagir={autenticado} />

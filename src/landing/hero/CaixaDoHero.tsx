@@ -4,6 +4,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { SearchIcon } from '@/ui/icons/landingIcons';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
+import { TEXT_SCALE } from '@/ui/theme/textScale';
 import { LIGHT } from '@/ui/theme/tokens';
 import { EscolhaDoCertificado } from './EscolhaDoCertificado';
 import { Legenda } from './Legenda';
@@ -25,6 +26,7 @@ export function CaixaDoHero() {
           value={zona}
           onChangeText={escrever}
           onSubmitEditing={procurarNaZona}
+          maxFontSizeMultiplier={TEXT_SCALE.fixed}
           multiline
           scrollEnabled={false}
           autoCorrect={false}

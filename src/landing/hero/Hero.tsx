@@ -7,6 +7,7 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Reveal } from '@/ui/motion/Reveal';
 import { Text } from '@/ui/Text';
+import { FixedText } from '@/ui/theme/textScale';
 import { useCompacto } from '../kit/Coluna';
 import { CaixaDoHero } from './CaixaDoHero';
 import { HeroPetals } from './HeroPetals';
@@ -68,7 +69,9 @@ export function Hero() {
           <Text className="max-w-sm text-base text-white/85">{t('desc')}</Text>
         </Reveal>
         <Reveal delay={270} style={{ marginVertical: 8, maxWidth: 360 }}>
-          <CaixaDoHero />
+          <FixedText>
+            <CaixaDoHero />
+          </FixedText>
         </Reveal>
         <Reveal delay={360}>
           <LinhaDeConfianca />

@@ -1,8 +1,7 @@
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { LogoDidit, useDiditLink } from '@/ui/badges/didit';
 import { LandingIcon } from '@/ui/icons/landingIcons';
-import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 export function LinhaDeConfianca() {
@@ -15,7 +14,6 @@ export function LinhaDeConfianca() {
         {...link}
         aria-label={`${t('selos.identidadePor')} Didit`}
         hitSlop={10}
-        semBrilho
         className="max-w-full flex-row items-center gap-1.5"
       >
         <Garantia icone="shield" texto={t('selos.identidadePor')} />

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { lerNome } from '@/core/auth/lerNome';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -10,13 +10,9 @@ import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { useEntrar } from '../useEntrar';
 
-/** What the logo, the header's other buttons and the margins take. A long name gives way to them. */
-const RESTO_DO_CABECALHO = 272;
-
 export function PilulaDeEntrar() {
   const t = useTranslations('nav');
   const { tokens } = useTheme();
-  const { width } = useWindowDimensions();
   const entrar = useEntrar();
   const userId = useAuth().user?.id;
   const { data: nome } = useAsync(async () => userId && primeiroNome(await lerNome(userId)), [userId]);
@@ -26,11 +22,10 @@ export function PilulaDeEntrar() {
     <Pressable
       redondo={false}
       onPress={entrar}
-      className="min-h-9.5 justify-center overflow-hidden rounded-full bg-primary px-3"
-      style={{ maxWidth: Math.max(72, width - RESTO_DO_CABECALHO) }}
+      className="min-h-9.5 shrink justify-center overflow-hidden rounded-full bg-primary px-2.5"
     >
       <LinearGradient colors={[tokens.primary, tokens.primaryHover]} style={StyleSheet.absoluteFill} />
-      <Text numberOfLines={1} className="font-semibold text-caption text-on-primary">
+      <Text numberOfLines={1} adjustsFontSizeToFit className="font-semibold text-caption text-on-primary">
         {userId ? saudacao : t('entrar')}
       </Text>
     </Pressable>

@@ -6,6 +6,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { useScreenReader } from '@/platform/accessibility/screenReader';
 import { useAsync } from '@/ui/data/useAsync';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { FixedText } from '@/ui/theme/textScale';
 import { useCompacto } from '../kit/Coluna';
 import { Aura } from '../kit/fundos';
 import { useVisivelNoEcra } from '../scroll/useVisivelNoEcra';
@@ -66,18 +67,20 @@ function Orbita({ pessoas, centro, verPerfil }: { pessoas: Rosto[]; centro: stri
               />
             </Svg>
           </View>
-          <Disco diametro={disco} mostra={emDestaque?.id}>
-            {emDestaque ? (
-              <RostoNoDisco
-                rosto={emDestaque}
-                diametro={disco}
-                verPerfil={verPerfil}
-                onPress={() => abrir(emDestaque.id)}
-              />
-            ) : (
-              <SeloNoDisco texto={centro} diametro={disco} onPress={rodarSeParada} />
-            )}
-          </Disco>
+          <FixedText>
+            <Disco diametro={disco} mostra={emDestaque?.id}>
+              {emDestaque ? (
+                <RostoNoDisco
+                  rosto={emDestaque}
+                  diametro={disco}
+                  verPerfil={verPerfil}
+                  onPress={() => abrir(emDestaque.id)}
+                />
+              ) : (
+                <SeloNoDisco texto={centro} diametro={disco} onPress={rodarSeParada} />
+              )}
+            </Disco>
+          </FixedText>
           {pessoas.map((rosto, indice) => (
             <BolhaDaOrbita
               key={rosto.id}

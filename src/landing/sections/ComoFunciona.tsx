@@ -24,7 +24,7 @@ export function ComoFunciona() {
           {HOW_STEPS.map((step, index) => (
             <Reveal key={step} delay={100 * index} style={!compacto && { flex: 1 }}>
               <View className={compacto ? 'flex-row gap-4' : 'gap-2'}>
-                <Text className="w-10 font-display text-[48px] text-primary/70 leading-[56px]">
+                <Text className="min-w-10 shrink-0 font-display text-[48px] text-primary/70 leading-[56px]">
                   {index + 1}
                 </Text>
                 <View className="shrink gap-1">

@@ -3,6 +3,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { COMMISSION_LABEL } from '@/rules/money/commission';
 import { Button } from '@/ui/Button';
 import { Reveal } from '@/ui/motion/Reveal';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -44,7 +45,7 @@ export function ConviteAoMassagista() {
 
 function Parcela({ nome, valor, destacada }: { nome: string; valor: string; destacada?: boolean }) {
   return (
-    <View className="flex-row items-center justify-between gap-3 border-line border-b py-3">
+    <Row className="justify-between border-line border-b py-3">
       <Text className="shrink text-muted text-sm">{nome}</Text>
       <Text
         className={cn(
@@ -54,6 +55,6 @@ function Parcela({ nome, valor, destacada }: { nome: string; valor: string; dest
       >
         {valor}
       </Text>
-    </View>
+    </Row>
   );
 }

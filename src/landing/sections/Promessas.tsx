@@ -4,6 +4,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { CrachaDidit } from '@/ui/badges/didit';
 import { Seal } from '@/ui/icons/landingIcons';
 import { Reveal } from '@/ui/motion/Reveal';
+import { useLargeText } from '@/ui/theme/textScale';
 import { InfoCard } from '../cards/InfoCard';
 import { Coluna, useCompacto } from '../kit/Coluna';
 import { Abertura } from '../kit/titulos';
@@ -88,8 +89,13 @@ function Promessa({ textos, index, linhaInteira, ...card }: PromessaProps) {
   const t = useTranslations('home');
   const compacto = useCompacto();
 
+  const textoGrande = useLargeText();
+
   return (
-    <Reveal delay={90 * index} style={compacto && { flexGrow: 1, flexBasis: linhaInteira ? '100%' : '45%' }}>
+    <Reveal
+      delay={90 * index}
+      style={compacto && { flexGrow: 1, flexBasis: linhaInteira || textoGrande ? '100%' : '45%' }}
+    >
       <InfoCard
         {...card}
         compacto={compacto}

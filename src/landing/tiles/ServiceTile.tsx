@@ -7,6 +7,7 @@ import { softShadow } from '@/ui/surfaces/softShadow';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { FixedText } from '@/ui/theme/textScale';
 import { NaTira } from '../carousel/Carousel';
 import { Aguada, Sombra } from '../kit/fundos';
 import { FolhaDoServico } from './FolhaDoServico';
@@ -47,10 +48,12 @@ export function ServiceTile({ slug, name, body, tone }: ServiceTileProps) {
         <Aguada cores={fundo} />
         {foto}
         {comFoto && <Sombra altura={110} opacidades={[0.55, 0.78]} />}
-        <View className="gap-0.5 p-4">
-          <Text className={cn('font-display text-base', comFoto && 'text-white')}>{name}</Text>
-          <Text className={cn('text-xs leading-5', comFoto ? 'text-white/85' : 'text-muted')}>{body}</Text>
-        </View>
+        <FixedText>
+          <View className="gap-0.5 p-4">
+            <Text className={cn('font-display text-base', comFoto && 'text-white')}>{name}</Text>
+            <Text className={cn('text-xs leading-5', comFoto ? 'text-white/85' : 'text-muted')}>{body}</Text>
+          </View>
+        </FixedText>
       </Pressable>
       <FolhaDoServico
         visible={aberta}

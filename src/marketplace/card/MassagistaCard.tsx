@@ -13,6 +13,7 @@ import { Avatar } from '@/ui/Avatar';
 import { Cracha } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { Pressable } from '@/ui/Pressable';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { Capa } from './Capa';
 import { GenderMark } from './GenderMark';
@@ -45,8 +46,8 @@ export function MassagistaCard({ m, cover, distancia }: MassagistaCardProps) {
         <View className="flex-row items-start gap-3">
           <Avatar url={avatarUrl(m.avatar_url)} name={name} />
           <View className="flex-1 gap-1">
-            <View className="flex-row items-start gap-2">
-              <View className="flex-1 gap-0.5">
+            <Row className="items-start gap-2">
+              <View className="shrink grow gap-0.5">
                 <View className="flex-row items-center gap-1.5">
                   <Text numberOfLines={1} className="shrink font-display text-base">
                     {name}
@@ -60,7 +61,7 @@ export function MassagistaCard({ m, cover, distancia }: MassagistaCardProps) {
                 ) : null}
               </View>
               <Preco m={m} />
-            </View>
+            </Row>
             {distancia && <CrachaDaDistancia {...distancia} />}
             {hasReviews && (
               <View className="flex-row flex-wrap items-center gap-x-1">
@@ -103,7 +104,7 @@ function Preco({ m }: { m: MassagistaPublico }) {
   }
 
   return (
-    <View className="items-end gap-1">
+    <View className="items-end gap-1 self-start">
       <Text className="text-2xs text-muted">{t('card.aPartirDe')}</Text>
       <View className="rounded-full bg-primary-tint px-2.5 py-1">
         <Text className="font-semibold text-primary-ink text-xs">

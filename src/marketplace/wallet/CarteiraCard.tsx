@@ -3,6 +3,7 @@ import { eur } from '@/rules/money/eur';
 import type { Carteira, EstadoDaCarteira, LinhaDaCarteira } from '@/rules/wallet/carteira';
 import { Card } from '@/ui/Card';
 import { Pressable } from '@/ui/Pressable';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { AjustesDoEnvio, type TextosDosAjustes } from './AjustesDoEnvio';
 
@@ -66,10 +67,10 @@ function Linha({
 
   return (
     <View className="gap-0.5">
-      <View className="flex-row items-baseline justify-between gap-3">
+      <Row className="items-baseline justify-between">
         <Text className="shrink font-medium text-sm">{textos.estado[estado]}</Text>
         <Text className="font-semibold text-sm tabular-nums">{eur(linha.eur)}</Text>
-      </View>
+      </Row>
       <Text className="text-muted text-xs">{ajuda}</Text>
       {aCaminho && <AjustesDoEnvio {...linha} textos={textos} />}
       {estado === 'porConfirmar' && onConfirmar && (

@@ -23,28 +23,26 @@ interface PalcoProps {
 
 const MARGEM = 20;
 
-/** The dimmed window of a celebration. Its content mounts at each showing, and scrolls if it is too tall. */
+/** The dimmed window of a celebration. Its content mounts at each showing. */
 export function Palco({ visivel, rotulo, rotuloDoFundo, aoFechar, children }: PalcoProps) {
   const insets = useSafeAreaInsets();
 
   return (
     <ModalWindow visible={visivel} label={rotulo} onClose={aoFechar}>
       <View className="absolute inset-0" style={{ backgroundColor: 'rgba(2,14,12,0.72)' }} />
-      <ScrollView bounces={false} contentContainerClassName="grow">
-        <View
-          onAccessibilityEscape={aoFechar}
-          className="grow items-center justify-center"
-          style={{ paddingHorizontal: MARGEM, paddingVertical: MARGEM + Math.max(insets.top, insets.bottom) }}
-        >
-          <Pressable
-            {...(rotuloDoFundo ? { role: 'button', 'aria-label': rotuloDoFundo } : { 'aria-hidden': true })}
-            tabIndex={-1}
-            onPress={() => aoFechar()}
-            className="absolute inset-0 outline-none"
-          />
-          {visivel && children}
-        </View>
-      </ScrollView>
+      <View
+        onAccessibilityEscape={aoFechar}
+        className="flex-1 items-center justify-center"
+        style={{ paddingHorizontal: MARGEM, paddingVertical: MARGEM + Math.max(insets.top, insets.bottom) }}
+      >
+        <Pressable
+          {...(rotuloDoFundo ? { role: 'button', 'aria-label': rotuloDoFundo } : { 'aria-hidden': true })}
+          tabIndex={-1}
+          onPress={() => aoFechar()}
+          className="absolute inset-0 outline-none"
+        />
+        {visivel && children}
+      </View>
     </ModalWindow>
   );
 }
@@ -53,10 +51,12 @@ interface CartaoDoPalcoProps {
   metal: Metal;
   /** Whether the card springs in even for someone who asked for less motion. */
   saltaSempre?: boolean;
+  /** Stays in view, while the rest scrolls if the card is too tall for the window. */
+  botao: ReactNode;
   children: ReactNode;
 }
 
-export function CartaoDoPalco({ metal, saltaSempre = false, children }: CartaoDoPalcoProps) {
+export function CartaoDoPalco({ metal, saltaSempre = false, botao, children }: CartaoDoPalcoProps) {
   const escala = useSharedValue(0.86);
 
   useEffect(() => {
@@ -67,9 +67,17 @@ export function CartaoDoPalco({ metal, saltaSempre = false, children }: CartaoDo
   const estilo = useAnimatedStyle(() => ({ transform: [{ scale: escala.get() }] }));
 
   return (
-    <Animated.View style={[{ width: '100%', maxWidth: 360 }, estilo]}>
+    <Animated.View style={[{ width: '100%', maxWidth: 360, flexShrink: 1 }, estilo]}>
       <CartaoDaNoite metal={metal} raio={30} borda={2} recuo={0.2}>
-        <View className="items-center p-6">{children}</View>
+        <ScrollView
+          bounces={false}
+          tabIndex={0}
+          className="grow-0"
+          contentContainerClassName="items-center px-6 pt-6 pb-1"
+        >
+          {children}
+        </ScrollView>
+        <View className="px-6 pb-6">{botao}</View>
       </CartaoDaNoite>
     </Animated.View>
   );

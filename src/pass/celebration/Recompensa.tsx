@@ -55,7 +55,15 @@ function Cartao({
   const coreografia = useBau();
 
   return (
-    <CartaoDoPalco metal={METAIS.ouro} saltaSempre>
+    <CartaoDoPalco
+      metal={METAIS.ouro}
+      saltaSempre
+      botao={
+        <Surge valor={coreografia.resto} descida={14}>
+          <BotaoBranco rotulo={t('botao')} onPress={aoFechar} />
+        </Surge>
+      }
+    >
       <Luz cor={DOURADO.halo} opacidade={0.42} y={22} raio={55} />
       <Raios rotacao={coreografia.rotacao} luz={coreografia.luz} />
       <Pressable
@@ -93,7 +101,6 @@ function Cartao({
         <TextoNaNoite tom="suave" className="mb-1 text-center text-sm">
           {t('corpo')}
         </TextoNaNoite>
-        <BotaoBranco rotulo={t('botao')} onPress={aoFechar} />
       </Surge>
     </CartaoDoPalco>
   );

@@ -91,7 +91,14 @@ function Cartao({
   const { doAnel, daMedalha, texto, faiscas } = useMovimentoDaSubida();
 
   return (
-    <CartaoDoPalco metal={metal}>
+    <CartaoDoPalco
+      metal={metal}
+      botao={
+        <Surge valor={texto} descida={12}>
+          <BotaoBranco rotulo={t('botao')} onPress={aoFechar} />
+        </Surge>
+      }
+    >
       <Luz cor={DOURADO.halo} opacidade={0.45} y={28} raio={55} />
       <View aria-hidden className="size-40 items-center justify-center">
         <Animated.View style={doAnel}>
@@ -133,7 +140,6 @@ function Cartao({
             </TextoNaNoite>
           )}
         </View>
-        <BotaoBranco rotulo={t('botao')} onPress={aoFechar} />
       </Surge>
     </CartaoDoPalco>
   );

@@ -30,7 +30,7 @@ export function Heroi({ estado, ...rest }: HeroiProps) {
       titulo={
         <>
           {!semPatamar && <Text style={{ color: metal.claro }}>{`${t(`patamar.${patamar}`)} · `}</Text>}
-          {t('nivel', { n: nivel })}
+          {t('nivel', { n: nivel }).replaceAll(' ', '\u00a0')}
         </>
       }
       subtitulo={semPatamar ? t('patamar.nenhum') : null}

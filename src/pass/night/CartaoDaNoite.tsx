@@ -15,12 +15,16 @@ interface CartaoDaNoiteProps {
 /** The pass's dark card in a metal frame. It clips its content and leaves the padding to it. */
 export function CartaoDaNoite({ metal, raio, borda, recuo, children }: CartaoDaNoiteProps) {
   return (
-    <LinearGradient {...paragensDoMetal(metal)} {...DIAGONAL} style={{ borderRadius: raio, padding: borda }}>
+    <LinearGradient
+      {...paragensDoMetal(metal)}
+      {...DIAGONAL}
+      style={{ flexShrink: 1, borderRadius: raio, padding: borda }}
+    >
       <LinearGradient
         colors={[NOITE.a, NOITE.b, NOITE.c]}
         start={{ x: recuo, y: 0 }}
         end={{ x: 1 - recuo, y: 1 }}
-        style={{ borderRadius: raio - borda, overflow: 'hidden' }}
+        style={{ flexShrink: 1, borderRadius: raio - borda, overflow: 'hidden' }}
       >
         {children}
       </LinearGradient>

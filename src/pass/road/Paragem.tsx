@@ -4,6 +4,7 @@ import type { MarcoDaEstrada } from '@/rules/pass/premios';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
+import { FixedText } from '@/ui/theme/textScale';
 import { ChipDeMetal } from '../appearance/ChipDeMetal';
 import type { PerfilDoPasse } from '../replies';
 import { linhaDosPremios, type PremioLabel } from '../usePremioLabel';
@@ -43,21 +44,23 @@ export function Paragem({ marco, config, largura, perfil, labelDe, chave, ocupad
   }[estado];
 
   const conteudo = (
-    <View className="items-center gap-0.5" style={{ width: coluna }}>
-      <Medalhao
-        premio={marco.premios[0]}
-        estado={estado}
-        metal={config.metal(marco)}
-        perfil={perfil}
-        chave={chave}
-      />
-      <View className="mt-1.5 flex-row flex-wrap items-center justify-center gap-x-1.5 gap-y-0.5">
-        <Text className="text-center font-bold text-sm">{rotulo}</Text>
-        {fita && <ChipDeMetal metal={fita.metal}>{fita.nome}</ChipDeMetal>}
+    <FixedText>
+      <View className="items-center gap-0.5" style={{ width: coluna }}>
+        <Medalhao
+          premio={marco.premios[0]}
+          estado={estado}
+          metal={config.metal(marco)}
+          perfil={perfil}
+          chave={chave}
+        />
+        <View className="mt-1.5 flex-row flex-wrap items-center justify-center gap-x-1.5 gap-y-0.5">
+          <Text className="text-center font-bold text-sm">{rotulo}</Text>
+          {fita && <ChipDeMetal metal={fita.metal}>{fita.nome}</ChipDeMetal>}
+        </View>
+        <Text className={cn('text-center text-sm', trancado && 'text-muted')}>{premios}</Text>
+        <Text className={cn('text-center font-semibold text-xs', COR_DO_ESTADO[estado])}>{situacao}</Text>
       </View>
-      <Text className={cn('text-center text-sm', trancado && 'text-muted')}>{premios}</Text>
-      <Text className={cn('text-center font-semibold text-xs', COR_DO_ESTADO[estado])}>{situacao}</Text>
-    </View>
+    </FixedText>
   );
 
   return (

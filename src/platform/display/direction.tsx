@@ -19,3 +19,6 @@ export async function setLayoutDirection(rtl: boolean): Promise<void> {
 export function DirectionRoot({ children }: { rtl: boolean; lang: string; children: ReactNode }): ReactNode {
   return children;
 }
+
+/** The offset of a sideways scroll view at its left end, given how far it can scroll. */
+export const leftmostOffset = (_range: number, _isRtl: boolean) => 0;

@@ -23,3 +23,6 @@ export const DirectionRoot: typeof Native.DirectionRoot = ({ rtl, lang, children
     </View>
   );
 };
+
+/** Browsers count from the reading start, so right to left the offsets are negative. */
+export const leftmostOffset = (range: number, isRtl: boolean) => (isRtl ? -range : 0);

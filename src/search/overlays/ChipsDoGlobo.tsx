@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { CERT_TYPES, type CertType } from '@/rules/certificates/selos';
 import type { ServiceSlug } from '@/rules/services/catalogue';
 import { serviceLabel } from '@/rules/services/textos';
+import { ChipRail, useChipRef } from '@/ui/form/ChipRail';
 import { Pressable } from '@/ui/Pressable';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { Text } from '@/ui/Text';
@@ -23,8 +24,10 @@ interface ChipProps {
 
 function Chip({ texto, rotulo, escolhido, abreLista, onPress }: ChipProps) {
   const { tokens } = useTheme();
+  const ref = useChipRef(escolhido);
   return (
     <Pressable
+      ref={ref}
       aria-label={rotulo}
       aria-selected={escolhido}
       hitSlop={{ top: 4, bottom: 4 }}
@@ -109,26 +112,20 @@ export function ChipsDoGlobo({ servicos, ativo, onEscolher, ...certificado }: Ch
   const slugs = ativo && !servicos.includes(ativo) ? [ativo, ...servicos] : servicos;
 
   return (
-    <ScrollView
-      horizontal
-      role="group"
-      aria-label={t('tiposAria')}
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      className="absolute inset-x-0 top-15"
-      contentContainerClassName="items-center gap-1.5 px-3 pt-1 pb-1.5"
-    >
-      <ChipDoCertificado {...certificado} />
-      <View className="h-5 w-px bg-line-strong" />
-      <Chip texto={t('todas')} escolhido={ativo === null} onPress={() => onEscolher(null)} />
-      {slugs.map((slug) => (
-        <Chip
-          key={slug}
-          texto={serviceLabel(slug, locale)}
-          escolhido={slug === ativo}
-          onPress={() => onEscolher(slug)}
-        />
-      ))}
-    </ScrollView>
+    <View role="group" aria-label={t('tiposAria')} className="absolute inset-x-3 top-15">
+      <ChipRail gutter={12} className="gap-1.5 pt-1 pb-1.5">
+        <ChipDoCertificado {...certificado} />
+        <View className="h-5 w-px bg-line-strong" />
+        <Chip texto={t('todas')} escolhido={ativo === null} onPress={() => onEscolher(null)} />
+        {slugs.map((slug) => (
+          <Chip
+            key={slug}
+            texto={serviceLabel(slug, locale)}
+            escolhido={slug === ativo}
+            onPress={() => onEscolher(slug)}
+          />
+        ))}
+      </ChipRail>
+    </View>
   );
 }

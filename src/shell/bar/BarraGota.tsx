@@ -19,7 +19,14 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CrachaDoNivel } from './CrachaDoNivel';
 import { FOLGA_EM_CIMA } from './desenho';
 import { FormaDaBarra } from './FormaDaBarra';
-import { centroDoSeparador, type Geometria, LEVANTA, larguraDoSeparador, TOPO_DA_BARRA } from './geometria';
+import {
+  centroDoSeparador,
+  type Geometria,
+  LEVANTA,
+  larguraDoRotulo,
+  larguraDoSeparador,
+  TOPO_DA_BARRA,
+} from './geometria';
 import { type ItemDaBarra, Separador } from './Separador';
 
 /** The drop's centre when it has sunk out of sight into the strip. */
@@ -61,11 +68,13 @@ export function BarraGota({ itens, activo, geom, fundo, aoFalar, rotuloFalar, re
   const altura = TOPO_DA_BARRA + ALTURA_DA_BARRA + fundo;
   const folga = Math.min(FOLGA_EM_CIMA, (useWindowDimensions().width - geom.width) / 2);
 
+  const rotulos = itens.map((item) => item.rotulo);
   const separadores = itens.map((item, indice) => (
     <Separador
       key={item.key}
       item={item}
       largura={larguraDoSeparador(geom, indice)}
+      larguraDoRotulo={larguraDoRotulo(geom, rotulos, indice)}
       focused={indice === activo}
       sobe={sobe}
       cracha={item.passe && <CrachaDoNivel resumo={resumo} />}
@@ -85,7 +94,12 @@ export function BarraGota({ itens, activo, geom, fundo, aoFalar, rotuloFalar, re
         >
           <TabIcon name="chat" color={tokens.onPrimary} focused />
         </Pressable>
-        <Text aria-hidden numberOfLines={1} className="mt-1 font-bold text-[10.5px] text-primary">
+        <Text
+          aria-hidden
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
+          className="mt-1 font-bold text-[10.5px] text-primary"
+        >
           {rotuloFalar}
         </Text>
       </View>

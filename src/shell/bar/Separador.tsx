@@ -18,13 +18,14 @@ export type ItemDaBarra = {
 type Props = {
   item: ItemDaBarra;
   largura: number;
+  larguraDoRotulo: number;
   focused: boolean;
   /** How far the drop has risen, 0 to 1. The focused icon rides on it. */
   sobe: SharedValue<number>;
   cracha: ReactNode;
 };
 
-export function Separador({ item, largura, focused, sobe, cracha }: Props) {
+export function Separador({ item, largura, larguraDoRotulo, focused, sobe, cracha }: Props) {
   const { tokens } = useTheme();
   const color = focused ? tokens.primary : tokens.muted;
   const levantado = useAnimatedStyle(() => ({
@@ -36,7 +37,7 @@ export function Separador({ item, largura, focused, sobe, cracha }: Props) {
       aria-label={item.rotulo}
       aria-selected={focused}
       onPress={item.onPress}
-      className="items-center justify-center px-0.5 pt-1.5"
+      className="items-center justify-center pt-1.5"
       style={{ width: largura, height: ALTURA_DA_BARRA }}
     >
       <Animated.View style={levantado}>
@@ -48,8 +49,8 @@ export function Separador({ item, largura, focused, sobe, cracha }: Props) {
         adjustsFontSizeToFit
         minimumFontScale={0.7}
         maxFontSizeMultiplier={1.2}
-        className={`mt-[3px] text-[10.5px] tracking-[-0.25px] ${focused ? 'font-bold' : 'font-semibold'}`}
-        style={{ color }}
+        className={`mt-[3px] text-center text-[10.5px] tracking-[-0.25px] ${focused ? 'font-bold' : 'font-semibold'}`}
+        style={{ color, width: larguraDoRotulo, maxWidth: larguraDoRotulo }}
       >
         {item.rotulo}
       </Text>

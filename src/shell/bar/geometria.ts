@@ -29,3 +29,23 @@ export function centroDoSeparador(geom: Geometria, indice: number): number {
   if (indice < geom.nEsq) return (indice + 0.5) * largura;
   return geom.width - geom.lado + (indice - geom.nEsq + 0.5) * largura;
 }
+
+/** How much wider than its tab a label may be. */
+const EXCESSO_DO_ROTULO = 4;
+const ENTRE_ROTULOS = 4;
+
+/** The room of a tab's label. Neighbours share what lies between them by their lengths, so they never touch. */
+export function larguraDoRotulo(geom: Geometria, rotulos: readonly string[], indice: number): number {
+  const separador = larguraDoSeparador(geom, indice);
+  const maximo = separador + EXCESSO_DO_ROTULO;
+  const doPar = 2 * (separador - ENTRE_ROTULOS);
+  const letras = rotulos[indice]?.length ?? 0;
+
+  const limites = [indice - 1, indice + 1].map((vizinho) => {
+    const outro = rotulos[vizinho];
+    if (outro === undefined) return separador - ENTRE_ROTULOS;
+    const falarPeloMeio = vizinho < geom.nEsq !== indice < geom.nEsq;
+    return falarPeloMeio ? maximo : Math.max(doPar - maximo, (doPar * letras) / (letras + outro.length));
+  });
+  return Math.min(maximo, ...limites);
+}

@@ -1,4 +1,4 @@
-import { centroDoSeparador, geometriaDaBarra } from './geometria';
+import { centroDoSeparador, geometriaDaBarra, larguraDoRotulo } from './geometria';
 import { caminhoTemBarra, separadorActivo } from './separadores';
 
 const ANTERIOR = 3;
@@ -27,4 +27,20 @@ test('the drop rests under the middle of each tab, on both sides of the talk but
   expect([0, 1, 2, 3, 4].map((indice) => Math.round(centroDoSeparador(geom, indice)))).toEqual([
     27, 80, 133, 280, 360,
   ]);
+});
+
+test.each([
+  [390, ['Página', 'Agenda', 'Reputação', 'Marcações', 'Mais'], 56],
+  [360, ['Startseite', 'Suchen', 'Reputation', 'Buchungen', 'Mehr'], 52],
+  [360, ['Principal', 'Pesquisar', 'Reputação', 'Marcações', 'Mais'], 44],
+])('at %i a label takes the room its neighbours leave, and touches none', (width, rotulos, terceiro) => {
+  const geom = geometriaDaBarra(width, rotulos.length);
+  const margens = rotulos.flatMap((_, indice) =>
+    [-0.5, 0.5].map(
+      (lado) => centroDoSeparador(geom, indice) + lado * larguraDoRotulo(geom, rotulos, indice),
+    ),
+  );
+
+  expect(larguraDoRotulo(geom, rotulos, 2)).toBeCloseTo(terceiro);
+  for (const [i, x] of [...margens, width].entries()) expect(x).toBeGreaterThan((margens[i - 1] ?? 0) + 1);
 });

@@ -6,7 +6,9 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { IconButton } from '../IconButton';
 import { Pressable } from '../Pressable';
 import { Hairline } from '../surfaces/Hairline';
+import { cn } from '../theme/classes';
 import { useTheme } from '../theme/ThemeProvider';
+import { FixedText } from '../theme/textScale';
 import { LanguageSheet } from './LanguageSheet';
 import { LOGO_ASPECT_RATIO, useLogo } from './logos';
 import { NewsButton } from './NewsButton';
@@ -25,7 +27,7 @@ export function BrandHeader({ right, comChat = false }: { right?: ReactNode; com
 
   return (
     <View>
-      <View className="flex-row items-center justify-between pt-1 pb-2 xs:px-1">
+      <View className="flex-row items-center justify-between gap-1 pt-1 pb-2 xs:px-1">
         <Pressable aria-label="Quorela" hitSlop={8} semBrilho onPress={() => router.dismissTo('/')}>
           <Image
             source={logo}
@@ -34,28 +36,30 @@ export function BrandHeader({ right, comChat = false }: { right?: ReactNode; com
             style={{ height: LOGO_HEIGHT, width: LOGO_HEIGHT * LOGO_ASPECT_RATIO }}
           />
         </Pressable>
-        <View className="flex-row items-center gap-1 xs:gap-2">
-          {right}
-          {comChat && (
+        <FixedText>
+          <View className={cn('shrink flex-row items-center gap-1', !comChat && 'xs:gap-2')}>
+            {right}
+            {comChat && (
+              <IconButton
+                {...size}
+                icon="conversa"
+                color={tokens.primary}
+                label={t('tabs.falar')}
+                onPress={() => router.push('/falar')}
+              />
+            )}
+            <NewsButton {...size} />
             <IconButton
               {...size}
-              icon="conversa"
-              color={tokens.primary}
-              label={t('tabs.falar')}
-              onPress={() => router.push('/falar')}
+              icon={isDark ? 'sol' : 'lua'}
+              iconSize={17}
+              label={t('a11y.alternarTema')}
+              aria-selected={isDark}
+              onPress={toggle}
             />
-          )}
-          <NewsButton {...size} />
-          <IconButton
-            {...size}
-            icon={isDark ? 'sol' : 'lua'}
-            iconSize={17}
-            label={t('a11y.alternarTema')}
-            aria-selected={isDark}
-            onPress={toggle}
-          />
-          <LanguageSheet compact />
-        </View>
+            <LanguageSheet compact />
+          </View>
+        </FixedText>
       </View>
       <Hairline />
     </View>

@@ -2,18 +2,21 @@ import type { ComponentProps } from 'react';
 import { TextInput } from 'react-native';
 import { cn } from '../theme/classes';
 import { useTheme } from '../theme/ThemeProvider';
+import { useTextLimit } from '../theme/textScale';
 
 export type FieldProps = ComponentProps<typeof TextInput>;
 
 /** A bare text input: give it an `aria-label`, or use `TextField`. */
 export function Field({ className, ...rest }: FieldProps) {
   const { tokens } = useTheme();
+  const limit = useTextLimit();
 
   return (
     <TextInput
       placeholderTextColor={tokens.muted}
       cursorColor={tokens.primary}
       textAlignVertical={rest.multiline ? 'top' : 'center'}
+      maxFontSizeMultiplier={limit}
       {...rest}
       className={cn(
         // A size without a line height: on iOS a line height pushes a single line off centre.

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { Pressable } from '../Pressable';
 import { Text } from '../Text';
 import { cn } from '../theme/classes';
+import { TEXT_SCALE } from '../theme/textScale';
 
 interface SegmentedControlProps<T> {
   options: readonly { value: T; label: string }[];
@@ -45,6 +46,8 @@ export function SegmentedControl<T extends string | number>({
           >
             <Text
               numberOfLines={1}
+              adjustsFontSizeToFit
+              maxFontSizeMultiplier={TEXT_SCALE.fixed}
               className={cn('font-semibold text-sm', chosen ? 'text-on-primary' : 'text-muted')}
             >
               {option.label}

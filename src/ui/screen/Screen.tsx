@@ -1,17 +1,13 @@
-import { type ComponentProps, isValidElement, type ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useAlturaDaBarraGlobal, useBarraAoRolar } from '@/core/navigation/barra';
 import { BareScreen, WITH_INPUTS } from './BareScreen';
 import { COLUMN } from './column';
 import { COLUMN_GAP, Fatias } from './Fatias';
-import { flattenChildren } from './flattenChildren';
 import { RevealingScrollView } from './RevealingScrollView';
-import { RecuoDoEcra, SCREEN_GUTTER } from './recuo';
-import { TopBar } from './TopBar';
+import { RecuoDoEcra, SCREEN_GUTTER, VERTICAL_PADDING } from './recuo';
 import { useRefrescar } from './useRefrescar';
-
-const VERTICAL_PADDING = 24;
 
 interface ScreenProps {
   children?: ReactNode;
@@ -45,15 +41,11 @@ export function Screen({
   const bar = useBarraAoRolar();
   const refreshControl = useRefrescar(aoRefrescar && { refresh: aoRefrescar, refreshing: aRefrescar });
 
-  // A top bar stands at the same height whether it is fixed or scrolls with the content.
-  const first = flattenChildren(children)[0]?.node;
-  const opensWithTopBar = isValidElement(first) && first.type === TopBar;
-
   const column = {
     ...COLUMN,
     gap: COLUMN_GAP,
     paddingHorizontal: SCREEN_GUTTER,
-    paddingTop: opensWithTopBar ? 0 : VERTICAL_PADDING,
+    paddingTop: VERTICAL_PADDING,
     paddingBottom: VERTICAL_PADDING + barRoom,
   };
 

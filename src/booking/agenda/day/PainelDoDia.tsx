@@ -8,6 +8,7 @@ import { IconButton } from '@/ui/IconButton';
 import { MarcaDagua } from '@/ui/surfaces/MarcaDagua';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { TEXT_SCALE } from '@/ui/theme/textScale';
 import type { partidaDoPainel } from '../geometria';
 import { Seta } from '../Seta';
 
@@ -57,7 +58,8 @@ export function PainelDoDia({ titulo, partida, entrada, onMudarDia, onFechar, ch
             role="heading"
             aria-level={2}
             aria-live="polite"
-            numberOfLines={2}
+            numberOfLines={3}
+            maxFontSizeMultiplier={TEXT_SCALE.fixed}
             className="flex-1 text-center font-display text-sm xs:text-lead"
           >
             {titulo}

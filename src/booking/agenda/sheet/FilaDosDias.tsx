@@ -13,6 +13,7 @@ export function FilaDosDias() {
         <Text
           key={dia}
           numberOfLines={1}
+          adjustsFontSizeToFit
           className="flex-1 text-center font-semibold text-2xs text-muted tracking-[0.3px]"
         >
           {nome}

@@ -15,7 +15,9 @@ export function LegendaDaAgenda({ temFechados }: { temFechados: boolean }) {
       </Entrada>
       {temFechados && <Entrada texto={t('legendaFechado')} amostra="border border-muted/55 border-dashed" />}
       <Entrada texto={t('legendaPassado')}>
-        <Text className="text-3xs text-muted">9</Text>
+        <Text allowFontScaling={false} className="text-3xs text-muted">
+          9
+        </Text>
       </Entrada>
     </View>
   );

@@ -5,6 +5,7 @@ import { Cracha } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { useBusy } from '@/ui/data/useBusy';
 import { Pressable } from '@/ui/Pressable';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { linhaDoServico } from '../linhaDoServico';
 import { LinhaDoAceite } from './LinhaDoAceite';
@@ -32,20 +33,20 @@ export function CartaoDoMeuPedido({ pedido, agora, aoCancelar }: CartaoDoMeuPedi
 
   return (
     <Card respiro="justo">
-      <View className="flex-row gap-3">
-        <View className="flex-1 gap-0.5">
+      <Row className="items-start">
+        <View className="shrink grow gap-0.5">
           <Text className="font-semibold text-body">{linhaDoServico(pedido, locale)}</Text>
           <Text className="text-muted text-sm">{`${pedido.zone} · ${t(`loc.${pedido.location}`)}`}</Text>
         </View>
         <Cracha tom={tom}>{t(`flash.${chave}`)}</Cracha>
-      </View>
+      </Row>
       {estado === 'open' && (
-        <View className="flex-row items-center gap-3">
-          <Text className="flex-1 text-muted text-sm">{t('flash.cardWaiting')}</Text>
+        <Row>
+          <Text className="shrink grow text-muted text-sm">{t('flash.cardWaiting')}</Text>
           <Pressable disabled={aCancelar} onPress={() => run(aoCancelar)} className="min-h-11 justify-center">
             <Text className="font-semibold text-danger text-sm">{t('flash.cardCancel')}</Text>
           </Pressable>
-        </View>
+        </Row>
       )}
       {estado === 'matched' && <LinhaDoAceite marcacao={pedido.marcacao} agoraMs={agora} />}
       {estado === 'expired' && <Text className="text-muted text-sm">{t('flash.cardExpired')}</Text>}

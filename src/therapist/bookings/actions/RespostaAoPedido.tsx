@@ -33,8 +33,8 @@ export function RespostaAoPedido({
           <Text className="flex-1 font-medium text-danger text-xs">{t('hoje.conflito')}</Text>
         </View>
       )}
-      <View className="flex-row gap-2">
-        <View className="flex-1">
+      <View className="flex-row flex-wrap gap-2">
+        <View className="min-w-[45%] grow">
           <Button
             calmo
             tato="forte"
@@ -44,7 +44,7 @@ export function RespostaAoPedido({
             onPress={aoAceitar}
           />
         </View>
-        <View className="flex-1">
+        <View className="min-w-[45%] grow">
           <Button
             variant="danger"
             label={rotulos.recusar}

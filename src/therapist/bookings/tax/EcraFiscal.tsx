@@ -6,6 +6,7 @@ import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { Screen } from '@/ui/screen/Screen';
 import { TopBar } from '@/ui/screen/TopBar';
+import { FixedText } from '@/ui/theme/textScale';
 
 interface EcraFiscalProps<T> {
   titulo: string;
@@ -27,7 +28,11 @@ export function EcraFiscal<T extends object>({ titulo, tituloNoCorpo, ler, child
       aRefrescar={state.refreshing}
     >
       {userId ? (
-        whenLoaded(state, (dados) => <View className="gap-5">{children(dados)}</View>)
+        whenLoaded(state, (dados) => (
+          <FixedText>
+            <View className="gap-5">{children(dados)}</View>
+          </FixedText>
+        ))
       ) : (
         <Carregando className="mt-16" />
       )}

@@ -18,7 +18,8 @@ import { disponivel, type MilestoneCreditCarteira, saldoEur } from './creditos';
 
 const MASCARA = '•••• •••• ••••';
 const COPIADO_MS = 1800;
-const PILULA = 'min-h-11 flex-1 flex-row items-center justify-center gap-1.5 rounded-full border px-3';
+const PILULA =
+  'min-h-11 min-w-[45%] grow flex-row items-center justify-center gap-1.5 rounded-full border px-3';
 const PRESENTE = outline(
   path('M3 8h18v4H3zM5 12v9h14v-9M12 8v13'),
   path('M12 8C10 8 7 7.5 7 5.2 7 2.5 11 2.5 12 8c1-5.5 5-5.5 5-2.8C17 7.5 14 8 12 8z'),
@@ -83,7 +84,7 @@ function GiftActions({ code }: { code: string }) {
   const { copied, copy } = useCopy(code, COPIADO_MS);
 
   return (
-    <View className="mt-2 flex-row gap-2">
+    <View className="mt-2 flex-row flex-wrap gap-2">
       <Pressable redondo={false} onPress={copy} className={cn(PILULA, 'border-line-input bg-surface')}>
         <Text aria-live="polite" className="font-semibold text-sm">
           {t(copied ? 'copiado' : 'copiar')}

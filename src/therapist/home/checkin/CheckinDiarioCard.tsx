@@ -9,6 +9,7 @@ import { Chevron } from '@/ui/icons/Chevron';
 import { Icon } from '@/ui/icons/Icon';
 import { useLoop } from '@/ui/motion/useLoop';
 import { Pressable } from '@/ui/Pressable';
+import { Row } from '@/ui/Row';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -85,8 +86,10 @@ function Pilula({
       ) : (
         <View className="size-2 rounded-full bg-primary" />
       )}
-      <Text className="flex-1 font-semibold text-sm">{texto}</Text>
-      <Text className="text-muted text-xs">{progresso}</Text>
+      <Row className="flex-1 gap-2">
+        <Text className="shrink grow font-semibold text-sm">{texto}</Text>
+        <Text className="shrink-0 text-muted text-xs">{progresso}</Text>
+      </Row>
       <Chevron />
     </Pressable>
   );
@@ -97,20 +100,18 @@ function Presenca({ dados, checkin }: { dados: DadosDoCheckin; checkin: Checkin 
   const { hojeFeito, contagem, folgas } = dados;
 
   return (
-    <View className="flex-row items-center gap-3">
-      <View className="flex-1 gap-1">
+    <View className="gap-3">
+      <View className="gap-1">
         <Text className="text-caption">
           {hojeFeito ? t('faltam', { n: Math.max(0, CHECKIN_META - contagem) }) : t('explica')}
         </Text>
         <Text className="text-muted text-xs">{t('folgas', { n: folgas })}</Text>
       </View>
-      <View className="w-32">
-        {hojeFeito ? (
-          <Text className="font-semibold text-accent-ink text-sm">{t('marcado')}</Text>
-        ) : (
-          <Button calmo label={t('marcar')} loading={checkin.ocupado} onPress={checkin.marcar} />
-        )}
-      </View>
+      {hojeFeito ? (
+        <Text className="font-semibold text-accent-ink text-sm">{t('marcado')}</Text>
+      ) : (
+        <Button calmo label={t('marcar')} loading={checkin.ocupado} onPress={checkin.marcar} />
+      )}
     </View>
   );
 }

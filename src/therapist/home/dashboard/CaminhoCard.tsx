@@ -7,6 +7,7 @@ import { Figura } from '@/pass/art/Figura';
 import type { PasseReply } from '@/pass/replies';
 import { PR_POR_NIVEL } from '@/rules/pass/pontos';
 import { comPontos } from '@/therapist/bookings/textos';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { CartaoQueAbre, Seguir } from './CartaoQueAbre';
 
@@ -16,7 +17,7 @@ export function CaminhoCard({ passe }: { passe: PasseReply | null }) {
 
   return (
     <CartaoQueAbre rotulo={t('ver')} href="/massagista/caminho">
-      <View className="flex-row items-center justify-between gap-3">
+      <Row className="justify-between">
         <Text className="shrink font-display text-lg">{t('titulo')}</Text>
         {passe && (
           <Text className="font-medium text-muted text-sm">
@@ -26,7 +27,7 @@ export function CaminhoCard({ passe }: { passe: PasseReply | null }) {
             )}
           </Text>
         )}
-      </View>
+      </Row>
       {passe ? <Progresso passe={passe} /> : <Seguir texto={t('ver')} />}
     </CartaoQueAbre>
   );
@@ -53,7 +54,7 @@ function Progresso({ passe: { patamar, progresso, porAbrir } }: { passe: PasseRe
           style={{ width: `${progresso.pct}%`, height: '100%', borderRadius: 999 }}
         />
       </View>
-      <View className="flex-row items-center justify-between gap-3">
+      <Row className="justify-between">
         <Text className="text-muted text-sm">
           {t('barra', { dentro: progresso.dentro, meta: PR_POR_NIVEL })}
         </Text>
@@ -67,7 +68,7 @@ function Progresso({ passe: { patamar, progresso, porAbrir } }: { passe: PasseRe
         ) : (
           <Seguir texto={t('ver')} />
         )}
-      </View>
+      </Row>
     </>
   );
 }

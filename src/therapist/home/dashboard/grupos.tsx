@@ -6,6 +6,7 @@ import { Cracha } from '@/ui/badges/Cracha';
 import { Chevron } from '@/ui/icons/Chevron';
 import { Icon } from '@/ui/icons/Icon';
 import { NavCard } from '@/ui/NavCard';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CartaoQueAbre } from './CartaoQueAbre';
@@ -65,12 +66,14 @@ function ContaCard({ titulo, itens, selo, palavras }: ContaCardProps) {
         <View className="size-10.5 items-center justify-center rounded-[13px] bg-surface-2">
           <Icon name="pessoa" size={21} color={tokens.primary} />
         </View>
-        <Text className="flex-1 font-display text-base">{titulo}</Text>
-        {itens.every(({ feito }) => feito) && (
-          <Cracha tom="feito" icone="visto" tamanho="sm" style={{ alignSelf: 'center' }}>
-            {selo}
-          </Cracha>
-        )}
+        <Row className="flex-1">
+          <Text className="shrink grow font-display text-base">{titulo}</Text>
+          {itens.every(({ feito }) => feito) && (
+            <Cracha tom="feito" icone="visto" tamanho="sm">
+              {selo}
+            </Cracha>
+          )}
+        </Row>
         <Chevron color={tokens.lineInput} />
       </View>
       <View className="gap-2 border-line border-t pt-3">

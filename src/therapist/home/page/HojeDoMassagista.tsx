@@ -10,6 +10,7 @@ import { comPontos } from '@/therapist/bookings/textos';
 import { Card } from '@/ui/Card';
 import { Chevron } from '@/ui/icons/Chevron';
 import { Pressable } from '@/ui/Pressable';
+import { Row } from '@/ui/Row';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
@@ -62,22 +63,24 @@ function Sessao({ sessao, onPress }: { sessao: MarcacaoAberta; onPress: () => vo
 
   return (
     <Pressable escala={0.99} onPress={onPress} className="min-h-11 flex-row items-center gap-3">
-      <Text className="min-w-14 font-display text-lg" style={{ fontVariant: ['tabular-nums'] }}>
-        {horaDaSessao(sessao.starts_at, bcp47(locale))}
-      </Text>
-      <View className="flex-1 gap-0.5">
-        <Text className="font-medium text-sm">{servicoEDuracao(sessao, locale)}</Text>
-        {sessao.payment_status === 'paid' ? (
-          <FicaContigoAprox
-            preco={sessao.price_eur}
-            deslocacao={sessao.travel_fee_eur}
-            local={sessao.location}
-            comissaoBps={sessao.comissao_bps}
-          />
-        ) : (
-          <Text className="text-muted text-xs">{t('aguardaPagamento')}</Text>
-        )}
-      </View>
+      <Row className="flex-1">
+        <Text className="min-w-14 shrink-0 font-display text-lg" style={{ fontVariant: ['tabular-nums'] }}>
+          {horaDaSessao(sessao.starts_at, bcp47(locale))}
+        </Text>
+        <View className="shrink grow gap-0.5">
+          <Text className="font-medium text-sm">{servicoEDuracao(sessao, locale)}</Text>
+          {sessao.payment_status === 'paid' ? (
+            <FicaContigoAprox
+              preco={sessao.price_eur}
+              deslocacao={sessao.travel_fee_eur}
+              local={sessao.location}
+              comissaoBps={sessao.comissao_bps}
+            />
+          ) : (
+            <Text className="text-muted text-xs">{t('aguardaPagamento')}</Text>
+          )}
+        </View>
+      </Row>
       <Chevron />
     </Pressable>
   );

@@ -9,6 +9,7 @@ import { formatEur } from '@/rules/money/eur';
 import { Button } from '@/ui/Button';
 import { useBusy } from '@/ui/data/useBusy';
 import { ErrorText } from '@/ui/form/ErrorText';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { CartaoDoCaminho, Destaque, NotaDoCaminho } from './CartaoDoCaminho';
 import { diaEMesUtc } from './diaEMesUtc';
@@ -89,8 +90,8 @@ function Elegivel({ sessao, escolhida, ocupado, aoEscolher, aoConfirmar }: Elegi
   const accao = t(escolhida ? 'confirmar' : 'usar');
 
   return (
-    <View className="flex-row items-center gap-3 border-line border-t pt-3">
-      <View className="flex-1 gap-0.5">
+    <Row className="border-line border-t pt-3">
+      <View className="shrink grow gap-0.5">
         <Text className="font-semibold text-sm">{resumo}</Text>
         <Text className="text-gold-ink text-xs">
           {t('poupas', { eur: formatEur(sessao.poupaCentimos / 100, locale) })}
@@ -108,6 +109,6 @@ function Elegivel({ sessao, escolhida, ocupado, aoEscolher, aoConfirmar }: Elegi
           onPress={escolhida ? aoConfirmar : aoEscolher}
         />
       </View>
-    </View>
+    </Row>
   );
 }

@@ -13,6 +13,7 @@ import { commissionLabelAt } from '@/rules/money/commission';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { FixedText } from '@/ui/theme/textScale';
 import { type Avanco, enchimento, faltaPara, PARAGENS } from './escadaDaComissao';
 
 const ESPERA_MS = 300;
@@ -51,28 +52,34 @@ export function MostradorDaComissao({ bps, ...avanco }: Avanco & { bps: number }
           />
         ))}
       </View>
-      <View className="flex-row gap-2">
-        {PARAGENS.map((paragem, i) => (
-          <View
-            key={paragem.nivel}
-            className={cn(
-              'flex-1 items-center',
-              i === 0 && 'items-start',
-              i === PARAGENS.length - 1 && 'items-end',
-            )}
-          >
-            <Text className={cn('font-bold text-base', paragem.bps === bps && 'text-primary')}>
-              {commissionLabelAt(paragem.bps)}
-            </Text>
-            <Text className="text-2xs text-muted">{t('nivelCurto', { n: Math.max(1, paragem.nivel) })}</Text>
-            {paragem.marcacoes > 0 && (
-              <Text className={cn('text-2xs text-muted', i === PARAGENS.length - 1 ? aoFim : 'text-center')}>
-                {t('comissao.marcacoes', { count: paragem.marcacoes })}
+      <FixedText>
+        <View className="flex-row gap-2">
+          {PARAGENS.map((paragem, i) => (
+            <View
+              key={paragem.nivel}
+              className={cn(
+                'flex-1 items-center',
+                i === 0 && 'items-start',
+                i === PARAGENS.length - 1 && 'items-end',
+              )}
+            >
+              <Text className={cn('font-bold text-base', paragem.bps === bps && 'text-primary')}>
+                {commissionLabelAt(paragem.bps)}
               </Text>
-            )}
-          </View>
-        ))}
-      </View>
+              <Text className="text-2xs text-muted">
+                {t('nivelCurto', { n: Math.max(1, paragem.nivel) })}
+              </Text>
+              {paragem.marcacoes > 0 && (
+                <Text
+                  className={cn('text-2xs text-muted', i === PARAGENS.length - 1 ? aoFim : 'text-center')}
+                >
+                  {t('comissao.marcacoes', { count: paragem.marcacoes })}
+                </Text>
+              )}
+            </View>
+          ))}
+        </View>
+      </FixedText>
     </View>
   );
 }

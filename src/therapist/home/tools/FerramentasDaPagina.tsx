@@ -9,6 +9,7 @@ import { Sheet } from '@/ui/sheet/Sheet';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { FixedText } from '@/ui/theme/textScale';
 import { PartilharPerfil } from './PartilharPerfil';
 
 interface FerramentasProps {
@@ -26,15 +27,17 @@ export function FerramentasDaPagina({ slug, listado, aoVerComoCliente, aoRegista
 
   return (
     <>
-      <View className="flex-row gap-2">
-        {slug ? (
-          <Chip destaque icone="partilhar" texto={t('partilhar')} onPress={() => setAPartilhar(true)} />
-        ) : null}
-        <Chip icone="pessoa" texto={t('verComoCliente')} onPress={aoVerComoCliente} />
-        {aoRegistarPedido && (
-          <Chip icone="calendario" texto={t('registarPedido')} onPress={aoRegistarPedido} />
-        )}
-      </View>
+      <FixedText>
+        <View className="flex-row gap-2">
+          {slug ? (
+            <Chip destaque icone="partilhar" texto={t('partilhar')} onPress={() => setAPartilhar(true)} />
+          ) : null}
+          <Chip icone="pessoa" texto={t('verComoCliente')} onPress={aoVerComoCliente} />
+          {aoRegistarPedido && (
+            <Chip icone="calendario" texto={t('registarPedido')} onPress={aoRegistarPedido} />
+          )}
+        </View>
+      </FixedText>
       {slug ? (
         <Sheet
           visible={aPartilhar}

@@ -7,6 +7,7 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { FixedText } from '@/ui/theme/textScale';
 
 const ICONES = { espaco: ['loja'], domicilio: ['casa'], ambos: ['loja', 'casa'] } as const;
 
@@ -21,31 +22,33 @@ export function EscolhaDoModo({
   const { tokens } = useTheme();
 
   return (
-    <View role="radiogroup" aria-label={t('titulo')} className="flex-row gap-2">
-      {MODOS.map((modo) => {
-        const atual = modo === valor;
-        return (
-          <Pressable
-            key={modo}
-            role="radio"
-            aria-checked={atual}
-            onPress={() => onEscolher(modo)}
-            className={cn(
-              'flex-1 items-center gap-1.5 rounded-tile border px-1 py-3',
-              atual ? 'border-primary bg-primary' : 'border-line-input bg-surface',
-            )}
-          >
-            <View className="flex-row gap-1">
-              {ICONES[modo].map((icone) => (
-                <Icon key={icone} name={icone} size={20} color={atual ? tokens.onPrimary : tokens.muted} />
-              ))}
-            </View>
-            <Text className={cn('text-center font-medium text-caption', atual && 'text-on-primary')}>
-              {t(modo)}
-            </Text>
-          </Pressable>
-        );
-      })}
-    </View>
+    <FixedText>
+      <View role="radiogroup" aria-label={t('titulo')} className="flex-row gap-2">
+        {MODOS.map((modo) => {
+          const atual = modo === valor;
+          return (
+            <Pressable
+              key={modo}
+              role="radio"
+              aria-checked={atual}
+              onPress={() => onEscolher(modo)}
+              className={cn(
+                'flex-1 items-center gap-1.5 rounded-tile border px-1 py-3',
+                atual ? 'border-primary bg-primary' : 'border-line-input bg-surface',
+              )}
+            >
+              <View className="flex-row gap-1">
+                {ICONES[modo].map((icone) => (
+                  <Icon key={icone} name={icone} size={20} color={atual ? tokens.onPrimary : tokens.muted} />
+                ))}
+              </View>
+              <Text className={cn('text-center font-medium text-caption', atual && 'text-on-primary')}>
+                {t(modo)}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </FixedText>
   );
 }

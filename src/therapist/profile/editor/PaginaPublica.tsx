@@ -36,15 +36,15 @@ export function PaginaPublica({ slug, discoverable }: { slug: string | null; dis
           {linkVisivel(slug)}
         </Text>
       </View>
-      <View className="flex-row gap-3">
-        <View className="flex-1">
+      <View className="flex-row flex-wrap gap-3">
+        <View className="min-w-[45%] grow">
           <Button
             variant="secondary"
             label={t('ver')}
             onPress={() => router.push({ pathname: '/m/[slug]', params: { slug } })}
           />
         </View>
-        <View className="flex-1">
+        <View className="min-w-[45%] grow">
           <Button calmo label={t('partilhar')} onPress={() => share({ message: linkDoPerfil(slug) })} />
         </View>
       </View>

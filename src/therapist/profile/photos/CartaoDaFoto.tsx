@@ -3,6 +3,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
+import { Row } from '@/ui/Row';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import type { Fotos } from './useFotos';
@@ -20,9 +21,9 @@ export function CartaoDaFoto({
   return (
     <Card>
       <SectionTitle hint={t('identidade.ajuda')}>{t('identidade.titulo')}</SectionTitle>
-      <View className="flex-row items-center gap-4">
+      <Row className="gap-4">
         <Avatar url={avatar} name={nome} size={56} />
-        <View className="flex-1">
+        <View className="shrink grow">
           <Button
             variant="secondary"
             label={aCarregar ? t('foto.aCarregar') : acao}
@@ -30,7 +31,7 @@ export function CartaoDaFoto({
             onPress={changeAvatar}
           />
         </View>
-      </View>
+      </Row>
       <Text className="text-caption text-muted">{t('foto.hint')}</Text>
     </Card>
   );

@@ -1,0 +1,26 @@
+import { createContext, type ReactNode, use } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+/** How far the system's text size may enlarge each kind of text. */
+export const TEXT_SCALE = { body: 2, heading: 1.5, fixed: 1.3 } as const;
+
+const LARGE_SIZE = /\btext-(title|headline|[2-9]xl|\[[2-9]\dpx)/;
+
+const Limit = createContext<number>(TEXT_SCALE.body);
+
+/** Around what has no room to grow: a grid, a toolbar, the labels over a picture or a map. */
+export function FixedText({ children }: { children: ReactNode }) {
+  return <Limit value={TEXT_SCALE.fixed}>{children}</Limit>;
+}
+
+/** The `maxFontSizeMultiplier` of a text. The larger it already is, the less it grows, so that a word still fits a line. */
+export function useTextLimit(className = ''): number {
+  const limit = use(Limit);
+  if (LARGE_SIZE.test(className)) return TEXT_SCALE.fixed;
+  return className.includes('font-display') ? Math.min(limit, TEXT_SCALE.heading) : limit;
+}
+
+/** Whether text is so large that what stands side by side should be stacked. */
+export function useLargeText(): boolean {
+  return useWindowDimensions().fontScale > TEXT_SCALE.fixed;
+}
