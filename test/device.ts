@@ -23,7 +23,13 @@ const newPhone = () => ({
   /** The address at which a hosted flow ends, or null when the user closes it. */
   hostedFlowReturn: null as string | null,
   /** A photo's `position` ends up in its file wherever the real picker leaves it there. */
-  pickedFile: null as { uri: string; name?: string; mimeType?: string; position?: string } | null,
+  pickedFile: null as {
+    uri: string;
+    name?: string;
+    size?: number;
+    mimeType?: string;
+    position?: string;
+  } | null,
   files: new Map<string, Uint8Array>(),
   storeReview: { available: true, requests: 0 },
   location: {

@@ -26,17 +26,18 @@ const picked = async () => ({
 
 const isAndroid = () => require('react-native').Platform.OS === 'android';
 
-/** Android re-encodes, yet copies the EXIF and reports the original's type. iOS re-encodes only JPEG and PNG. */
+/** Android re-encodes, yet copies the EXIF and reports the original's type and size. iOS re-encodes only JPEG and PNG. */
 async function pickedImage(options: ImagePickerOptions) {
   if (!device.pickedFile) return { canceled: true, assets: null };
-  const { uri, name, position = '', mimeType: original = 'image/jpeg' } = device.pickedFile;
+  const { uri, name, size, position = '', mimeType: original = 'image/jpeg' } = device.pickedFile;
   const converted = !isAndroid() && options.preferredAssetRepresentationMode === 'compatible';
   const mimeType = converted && original === 'image/heic' ? 'image/jpeg' : original;
   const keepsPosition = isAndroid() || !['image/jpeg', 'image/png'].includes(mimeType);
   device.files.set(uri, Buffer.from(`${mimeType}${keepsPosition ? position : ''}`));
   const exif = options.exif ? { ...(position && { GPSLatitude: position }) } : null;
   const base64 = options.base64 ? btoa('image/jpeg') : null;
-  return { canceled: false, assets: [{ uri, fileName: name, mimeType, exif, base64 }] };
+  const fileSize = isAndroid() ? size : device.files.get(uri)?.length;
+  return { canceled: false, assets: [{ uri, fileName: name, fileSize, mimeType, exif, base64 }] };
 }
 
 const resolved = () => jest.fn(async () => {});

@@ -1,5 +1,4 @@
-import type { CertType } from '@/rules/certificates/selos';
-import { MAXIMO_DE_HORAS } from '@/rules/certificates/selos';
+import { type CertType, MAXIMO_DE_HORAS } from '@/rules/certificates/selos';
 import { ymdLocal } from '@/rules/time/calendario';
 import { juntar } from '../kit/texto';
 import type { Decisao } from './replies';

@@ -1,5 +1,4 @@
-import type { EstadoDaConta } from '@/rules/therapist/porLembrar';
-import { eMassagistaVivo, estaViva } from '@/rules/therapist/porLembrar';
+import { type EstadoDaConta, eMassagistaVivo, estaViva } from '@/rules/therapist/porLembrar';
 import type { Degrau } from '../kit/degraus';
 import { contar, juntar } from '../kit/texto';
 import type { AdminUtilizadoresReply, AdminUtilizadorItem } from './replies';

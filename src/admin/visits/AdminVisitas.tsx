@@ -8,8 +8,7 @@ import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { quandoLido } from '../kit/quandoLido';
 import { lerVisitas } from './api';
 import { DiaADia } from './DiaADia';
-import type { AdminVisitasReply, ContagemDeVisitas } from './replies';
-import { DIAS_DAS_CHEGADAS } from './replies';
+import { type AdminVisitasReply, type ContagemDeVisitas, DIAS_DAS_CHEGADAS } from './replies';
 
 export function AdminVisitas() {
   const leitura = useAsync(lerVisitas);

@@ -1,17 +1,12 @@
 import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { supabase } from '@/core/backend/supabase';
+import type { Inserts } from '@/rules/records/schema';
 
 export const COMENTARIO_MAX = 600;
 export const ESTRELAS = [1, 2, 3, 4, 5];
 
 /** What the app writes to `reviews`; the backend adds whom it is about. */
-type Review = {
-  booking_id: string;
-  author_id: string;
-  recommend: boolean;
-  rating?: number;
-  comment?: string | null;
-};
+type Review = Inserts['reviews'];
 
 type Avaliacao = { bookingId: string; recommend: boolean; rating?: number | null; comment?: string | null };
 

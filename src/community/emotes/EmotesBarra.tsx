@@ -12,8 +12,18 @@ import type { AlvoDeReacao } from '../requests';
 import { EmoteSalta } from './EmoteSalta';
 import { EmoteSvg } from './EmoteSvg';
 import { EMOTES } from './emotes';
-import { alternarReacao, type Reacoes } from './reacoes';
 import { tocarEmote } from './tocarEmote';
+
+type Reacoes = { contagens: Record<string, number>; minhas: readonly string[] };
+
+/** Flips the viewer's own mark on one emote. Flipping again undoes it without touching any other. */
+function alternarReacao({ contagens, minhas }: Reacoes, id: string): Reacoes {
+  const tinha = minhas.includes(id);
+  return {
+    contagens: { ...contagens, [id]: Math.max(0, (contagens[id] ?? 0) + (tinha ? -1 : 1)) },
+    minhas: tinha ? minhas.filter((outra) => outra !== id) : [...minhas, id],
+  };
+}
 
 interface EmotesBarraProps {
   alvoTipo: AlvoDeReacao;

@@ -12,9 +12,9 @@ test.each([
   ['logo.png', 'image/png', undefined, 'logo.png', 'image/png'],
   [undefined, undefined, HOME, 'foto.jpg', 'image/jpeg'],
 ])('%s is picked without its position', async (original, originalType, position, name, mimeType) => {
-  device.pickedFile = { uri: 'file:a', name: original, mimeType: originalType, position };
+  device.pickedFile = { uri: 'file:a', name: original, size: 1, mimeType: originalType, position };
   const file = await pickImage();
-  expect(file).toMatchObject({ name, mimeType });
+  expect(file).toMatchObject({ name, mimeType, size: mimeType.length });
   // The fake's files hold their format, then whatever position they kept.
   expect(String(await readFile(file?.uri ?? ''))).toBe(mimeType);
 });

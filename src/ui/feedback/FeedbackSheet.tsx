@@ -54,6 +54,7 @@ export function FeedbackSheet({ visible, onClose }: { visible: boolean; onClose:
 
 function Formulario({ aoEnviar }: { aoEnviar: () => void }) {
   const t = useTranslations('feedback');
+  const tFoto = useTranslations('massagistaPerfil.foto');
   const { tokens } = useTheme();
   const page = usePathname();
   const [kind, setKind] = useState<FeedbackKind>('bug');
@@ -62,7 +63,7 @@ function Formulario({ aoEnviar }: { aoEnviar: () => void }) {
   const [aEnviar, run] = useBusy();
 
   async function anexar() {
-    const imagem = await pickImage().catch(() => null);
+    const imagem = await pickImage().catch(() => showAlert(tFoto('erro')));
     if (!imagem) return;
     if ((imagem.size ?? 0) > FEEDBACK_MAX_SCREENSHOT_BYTES) showAlert(t('imgGrande'));
     else setScreenshot(imagem);

@@ -7,7 +7,7 @@ import { MORADA_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
 import type { Position } from '@/platform/location';
 import { agoraDeRelogioIso } from '@/rules/time/relogio';
 import type { FlashConsentReply, FlashConsentRequest, FlashLiveLocation } from '../records';
-import { COLUNAS, type MarcacaoAceite } from './situacao';
+import { COLUNAS_DA_ACEITE, type MarcacaoAceite } from './situacao';
 
 /** `morada` is the client's. */
 type Leitura = { marcacao: MarcacaoAceite | null; morada: string | null };
@@ -29,7 +29,7 @@ export async function lerPedidoAceite(id: string): Promise<Leitura> {
   if (DEMO) return aceiteDaDemo(id);
   if (!eId(id)) return { marcacao: null, morada: null };
   const [marcacao, morada] = await Promise.all([
-    supabase.from('bookings').select(COLUNAS).eq('id', id).maybeSingle().throwOnError(),
+    supabase.from('bookings').select(COLUNAS_DA_ACEITE).eq('id', id).maybeSingle().throwOnError(),
     supabase.from('booking_addresses').select('address').eq('booking_id', id).maybeSingle().throwOnError(),
   ]);
   return { marcacao: marcacao.data, morada: morada.data?.address ?? null };

@@ -2,10 +2,10 @@ import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import { type Booking, seDesloca } from '@/rules/records/booking';
 import type { ColumnsOf } from '@/rules/records/database';
 
-export const COLUNAS =
+export const COLUNAS_DA_ACEITE =
   'id, kind, status, payment_status, service, duration_min, location, price_eur, travel_fee_eur, starts_at, created_at, release_requested_at, live_location_consent, comissao_bps';
 
-export type MarcacaoAceite = Pick<Booking, ColumnsOf<typeof COLUNAS>>;
+export type MarcacaoAceite = Pick<Booking, ColumnsOf<typeof COLUNAS_DA_ACEITE>>;
 
 export type Situacao = ReturnType<typeof situacaoDoAceite>;
 

@@ -1,10 +1,22 @@
 import { postJson } from '@/core/backend/postJson';
-import type {
-  PropostaCriarReply,
-  PropostaCriarRequest,
-  PropostaProcurarReply,
-  PropostaProcurarRequest,
-} from './requests';
+import type { SessionLocation } from '@/rules/records/booking';
+
+export type PropostaProcurarRequest = { acao: 'procurar'; codigo: string };
+export type PropostaProcurarReply = { nomeCurto?: string };
+
+export type PropostaCriarRequest = {
+  acao: 'criar';
+  codigo: string;
+  service: string;
+  duration: number;
+  /** The day, "T" and the time, as typed: the server checks them. */
+  when: string;
+  location: SessionLocation;
+  address: string;
+};
+
+/** `expiraEm` is the real instant until which the time is held. */
+export type PropostaCriarReply = PropostaProcurarReply & { expiraEm: string };
 
 const PATH = '/api/app/proposta';
 

@@ -2,14 +2,10 @@ import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { galleryUrl } from '@/core/files/bucketUrls';
 import type { MassagistaPorLink, MassagistaReviewPublico } from '@/rules/records/massagista';
-import type { Conta, MarcacaoAberta } from './conta';
+import { COLUNAS_DAS_ABERTAS, COLUNAS_DO_PERFIL, type Conta, type MarcacaoAberta } from './conta';
 
 // Every read here rejects on failure. A screen that can do without one catches it.
 
-const COLUNAS_DO_PERFIL =
-  'full_name, headline, bio, experience, zone, gender, avatar_url, travel_fee_eur, created_at, kyc_status, service_mode, stripe_onboarded, slug, discoverable, payout_option, comissao_bps, deactivated_at, accepts_gender, sentinel_on, sentinel_on_since';
-const COLUNAS_DAS_ABERTAS =
-  'id, status, payment_status, starts_at, duration_min, service, price_eur, travel_fee_eur, location, release_requested_at, resposta_ate, comissao_bps, kind, created_at';
 const MAX_AVALIACOES = 20;
 
 export async function lerConta(id: string): Promise<Conta> {

@@ -1,37 +1,25 @@
 import type { DadosDaMontra } from '@/client/montra/dados';
-import type { AcceptsGender } from '@/rules/audience/publicoAlvo';
 import { type EstadoDaMarcacao, estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import type { CertStatus, CertType } from '@/rules/certificates/selos';
 import { numero } from '@/rules/money/numero';
-import type { PayoutOption } from '@/rules/money/payout';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import type { Booking } from '@/rules/records/booking';
-import type { KycStatus, MassagistaService, ServiceMode } from '@/rules/records/massagista';
+import type { ColumnsOf, Row } from '@/rules/records/database';
+import type { MassagistaService } from '@/rules/records/massagista';
 import type { EstadoDaEntrada } from '@/rules/therapist/passosDaEntrada';
 import type { CondicoesDeVisibilidade } from '@/rules/therapist/visibilidade';
 
-export type PerfilProprio = {
-  full_name: string | null;
-  headline: string | null;
-  bio: string | null;
-  experience: string | null;
-  zone: string | null;
-  gender: string | null;
-  avatar_url: string | null;
-  travel_fee_eur: number | null;
-  created_at: string | null;
-  kyc_status: KycStatus | null;
-  service_mode: ServiceMode | null;
-  stripe_onboarded: boolean;
-  slug: string | null;
-  discoverable: boolean;
-  payout_option: PayoutOption;
-  comissao_bps: number | null;
-  deactivated_at: string | null;
-  accepts_gender: AcceptsGender | null;
-  sentinel_on: boolean;
-  sentinel_on_since: string | null;
-};
+export const COLUNAS_DO_PERFIL =
+  'full_name, headline, bio, experience, zone, gender, avatar_url, travel_fee_eur, created_at, kyc_status, service_mode, stripe_onboarded, slug, discoverable, payout_option, comissao_bps, deactivated_at, accepts_gender, sentinel_on, sentinel_on_since';
+export const COLUNAS_DAS_ABERTAS =
+  'id, status, payment_status, starts_at, duration_min, service, price_eur, travel_fee_eur, location, release_requested_at, resposta_ate, comissao_bps, kind, created_at';
+
+type Perfil = Row<'profiles', ColumnsOf<typeof COLUNAS_DO_PERFIL>>;
+/** Null only in the empty account. */
+type PorSaber =
+  'travel_fee_eur' | 'created_at' | 'kyc_status' | 'service_mode' | 'comissao_bps' | 'accepts_gender';
+
+export type PerfilProprio = Omit<Perfil, PorSaber> & { [C in PorSaber]: Perfil[C] | null };
 
 /** A therapist's own rows: what the home page, the dashboard and the preview all start from. */
 export type Conta = {
@@ -42,23 +30,7 @@ export type Conta = {
 };
 
 /** A booking that is requested or accepted. */
-export type MarcacaoAberta = Pick<
-  Booking,
-  | 'id'
-  | 'status'
-  | 'payment_status'
-  | 'starts_at'
-  | 'duration_min'
-  | 'service'
-  | 'price_eur'
-  | 'travel_fee_eur'
-  | 'location'
-  | 'release_requested_at'
-  | 'resposta_ate'
-  | 'kind'
-  | 'created_at'
-  | 'comissao_bps'
->;
+export type MarcacaoAberta = Pick<Booking, ColumnsOf<typeof COLUNAS_DAS_ABERTAS>>;
 
 export type ContagensDaConta = { porResponder: number; porConfirmar: number };
 
