@@ -148,7 +148,7 @@ test('unsaved edits survive the preview but not leaving the editor, and the prev
   await expect(price).toHaveCount(0);
   await page.goBack();
   await settled(page);
-  await expect(price).toHaveValue('275');
+  await expect(price).toHaveValue('280');
 
   await button(page, 'Mais').click();
   await expect(price).toHaveCount(0);

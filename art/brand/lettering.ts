@@ -24,6 +24,10 @@ function written({ type, ...points }: PathCommand) {
   return type + ['x1', 'y1', 'x2', 'y2', 'x', 'y'].flatMap((axis) => given[axis]?.toFixed(2) ?? []).join(' ');
 }
 
+/** False for a script that the fonts lack, such as Chinese or Arabic. */
+export const canOutline = (text: string) =>
+  [...text].every((letter) => fontOf('body').charToGlyphIndex(letter) > 0);
+
 /** Text as outlines, starting at x = 0 and standing on y = 0, so that no installed font affects the picture. */
 export function outlined(text: string, face: Face, size: number, fill: string) {
   let width = 0;

@@ -27,12 +27,12 @@ test('a checked name changes only in accents and case, and a payout country not 
 
 test('a name carries no contact, whether written to the profile or brought by a sign-up', async () => {
   const client = await newClient();
-  for (const full_name of ['Ana 912 345 678', 'Ana ９１２３４５６７８', 'Ana t.me/ana', 'Ana massagens.pt']) {
+  for (const full_name of ['Ana 912 345 678', 'Ana ９１２３４５６７８', 'Ana t.me/ana', 'Ana x.com']) {
     expect((await updateProfile(client, { full_name })).error?.message).toBe('nome_invalido');
     const { id } = await sql.insert('auth.users', { id: randomUUID(), raw_user_meta_data: { full_name } });
     expect(await sql`select full_name from profiles where id = ${id}`).toEqual([{ full_name: null }]);
   }
-  for (const full_name of ["Inês M. D'Ávila-Sá", '李 小龙', 'ليلى حسن']) {
+  for (const full_name of ["Inês M. D'Ávila-Sá", 'Dra.Ana Sr.Brás', '李 小龙', 'ليلى حسن']) {
     expect((await updateProfile(client, { full_name })).error).toBeNull();
   }
 });

@@ -67,6 +67,8 @@ describe('the account', () => {
       cases.map(([, , client, therapist]) => ({ client, therapist })[leaver]),
     );
     expect(await sql`select from massagista_ledger where massagista_id = ${users.therapist.id}`).toEqual([]);
+    // As would one that had passed its checks just before the erasure.
+    await expect(newBooking(users.client, users.therapist, 'porResponder')).rejects.toThrow('fechado');
   });
 
   test('a therapist leaves once no money is moving, and what cannot be paid out goes back', async () => {

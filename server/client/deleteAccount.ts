@@ -60,16 +60,6 @@ async function closeBookings(sql: Sql, userId: string) {
 /** Erases the person. The profile stays, emptied, because invoicing law keeps their past bookings. */
 export async function deleteAccount({ sql, files }: Pick<Context, 'sql' | 'files'>, id: string) {
   await closeBookings(sql, id);
-  await sql`delete from booking_anamnese using bookings b where b.id = booking_id and b.cliente_id = ${id}`;
-  await sql`delete from booking_addresses using bookings b where b.id = booking_id and b.cliente_id = ${id}`;
-  await sql`update bookings set note = null where cliente_id = ${id}`;
-  // Leaving must not destroy the evidence of a report that still waits for its review.
-  await sql`
-    delete from messages m where sender_id = ${id} and not exists (
-      select from reports where booking_id = m.booking_id and reported_id = ${id} and status = 'open')`;
-  // Withdrawing the consent erases the last position shared during a flash session.
-  await sql`update bookings set live_location_consent = false where massagista_id = ${id} and live_location_consent`;
-  await sql`update booking_checkins set lat = null, lng = null, accuracy = null where user_id = ${id}`;
   for (const [table, owner] of PERSONAL_ROWS) {
     await sql.query(`delete from ${identifier(table)} where ${identifier(owner)} = $1`, [id]);
   }
@@ -80,5 +70,20 @@ export async function deleteAccount({ sql, files }: Pick<Context, 'sql' | 'files
       zone = null, space_address = null, kyc_session_id = null, moldura = null, pele = null, cargo = null,
       discoverable = false, sentinel_on = false, is_admin = false
     where id = ${id}`;
+  // A booking may have been made meanwhile. From here on the database takes no more.
+  await closeBookings(sql, id);
+
+  await sql`delete from booking_anamnese using bookings b where b.id = booking_id and b.cliente_id = ${id}`;
+  await sql`delete from booking_addresses using bookings b where b.id = booking_id and b.cliente_id = ${id}`;
+  await sql`update bookings set note = null where cliente_id = ${id}`;
+  // Leaving must not destroy the evidence of a report that still waits for its review.
+  await sql`
+    delete from messages m where sender_id = ${id} and not exists (
+      select from reports where booking_id = m.booking_id and reported_id = ${id} and status = 'open')`;
+  // Withdrawing the consent erases the last position shared during a flash session.
+  await sql`
+    update bookings set live_location_consent = false
+    where ${id} in (cliente_id, massagista_id) and live_location_consent`;
+  await sql`update booking_checkins set lat = null, lng = null, accuracy = null where user_id = ${id}`;
   for (const bucket of PERSONAL_BUCKETS) await files.removeFolder(bucket, id);
 }

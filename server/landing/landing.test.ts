@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import sharp from 'sharp';
 import { newClient, newTherapist, visitor } from '../testing/accounts';
 import { backendUrl, sql } from '../testing/backend';
@@ -53,4 +54,13 @@ test("a share card shows the therapist's own photo, and does without one that is
   const blue = sharp({ create: { width: 8, height: 6, channels: 3, background: '#00f' } });
   expect(await colourOfPhoto('a.png', await blue.png().toBuffer())).toEqual([0, 0, 255]);
   expect(await colourOfPhoto('b.png', Buffer.from('text'))).not.toEqual([0, 0, 255]);
+});
+
+test.each([
+  ['Олена Коваль', false],
+  ['山田 太郎', true],
+])("the card of %s gives way to the product's: %s", async (full_name, redirected) => {
+  const slug = randomUUID();
+  await newTherapist({ profile: { full_name, slug } });
+  expect((await fetch(`${backendUrl()}/m/${slug}/opengraph-image`)).redirected).toBe(redirected);
 });

@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import sharp from 'sharp';
+import { canOutline } from '../../art/brand/lettering';
 import { type CardFacts, PHOTO_SIZE, therapistCard } from '../../art/brand/therapistCard';
 import type { Files } from '../embedded/files';
 import { get } from '../kit/route';
@@ -20,14 +21,15 @@ async function draw(facts: CardFacts, avatar: Promise<Buffer> | null) {
   return sharp(Buffer.from(svg)).png().toBuffer();
 }
 
-/** A link that opens no page gets the product's own card. */
+/** A link that opens no page, or a name that cannot be drawn, gets the product's own card. */
 export const shareCard = get(
   '/m/:slug/opengraph-image',
   { auth: 'public' },
   async ({ sql, files, origin, params }) => {
     const therapist = await sql.one<CardFacts & { avatar_url: string | null }>`
       select full_name, zone, gender, verified_certs, avatar_url from massagistas_por_link where slug = ${params.slug}`;
-    if (!therapist) return Response.redirect(`${origin}/cartao.png`);
+    if (!therapist || !canOutline(therapist.full_name ?? ''))
+      return Response.redirect(`${origin}/cartao.png`);
 
     const avatar = therapist.avatar_url ? readAvatar(files, therapist.avatar_url) : null;
     // As a stream it is drawn after the transaction, which every other request waits for.

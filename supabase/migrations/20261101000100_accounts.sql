@@ -80,7 +80,8 @@ create policy own on profiles to authenticated using (id = auth.uid() and delete
 -- Strangers read a name unscreened, so it has no digits, symbols or site. `nomeCompletoValido` warns first.
 create function private.is_plain_name(name text) returns boolean
 language sql immutable
-return normalize(name, nfkc) !~* '[][0-9\u0660-\u0669\u06f0-\u06f9!@#$%^&*()_+=~<>{}\\|/;:?€£§«»`"]|[^\s.]{2}\.[a-z]{2}';
+return normalize(name, nfkc) !~* '[][0-9\u0660-\u0669\u06f0-\u06f9!@#$%^&*()_+=~<>{}\\|/;:?€£§«»`"]'
+  and normalize(name, nfkc) !~* '\S\.(pt|com|net|org|eu|br|es|io|me|ly|co|ee|app|xyz|info|link|site|shop|online)(?![a-zà-ÿ])';
 
 create function private.create_profile() returns trigger
 language plpgsql security definer set search_path = public as $$

@@ -89,6 +89,21 @@ end $$;
 create trigger hold_slot before insert or update of status, payment_status, starts_at on bookings
 for each row execute function private.hold_slot();
 
+-- The lock waits for an account that is being erased, or makes its erasure wait and find this booking.
+create function private.require_parties() returns trigger
+language plpgsql security definer set search_path = public as $$
+begin
+  if true in (
+    select deleted_at is not null from profiles where id in (new.cliente_id, new.massagista_id) for share
+  ) then
+    raise exception 'fechado';
+  end if;
+  return new;
+end $$;
+
+create trigger require_parties before insert on bookings
+for each row execute function private.require_parties();
+
 create table booking_addresses (
   booking_id uuid primary key references bookings on delete cascade,
   address text not null check (length(address) between 1 and 300)

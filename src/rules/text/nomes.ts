@@ -8,7 +8,8 @@ const COMPRIMENTO_MAXIMO = 80;
 const SIMBOLOS = /[\d!@#$%^&*()_+=~<>{}[\]\\|/;:?€£§«»`"]/g;
 /** Welcome in a name ("D'Ávila", "Sá-Carneiro"), but no part of any word. */
 const PONTUACAO = /[.,'’-]/g;
-const SITE = /[^\s.]{2}\.[a-z]{2}/i;
+/** By its ending, because a stop between letters is also how people write "Dra.Ana" and "St.John". */
+const SITE = /\S\.(pt|com|net|org|eu|br|es|io|me|ly|co|ee|app|xyz|info|link|site|shop|online)(?![a-zà-ÿ])/i;
 const EMOJI_E_AFINS = /[\ud800-\udfff]/;
 
 /** The name as it is stored: trimmed, with single blanks. */
