@@ -208,6 +208,10 @@ test('a language that cannot be downloaded says so, and is not kept', async ({ o
   await button(page, 'Deutsch').click();
   await expect(alert(page)).toContainText('Não foi possível carregar');
   expect(await page.evaluate<string>('localStorage["quorela.locale"]')).toBe('pt');
+
+  await page.evaluate('localStorage["quorela.locale"] = "de"');
+  await page.reload();
+  await expect(alert(page), 'one that was chosen earlier').toContainText('Deutsch');
 });
 
 test.describe('money actions', () => {
@@ -361,6 +365,8 @@ test('nothing of an account is left for whoever uses the device next', async ({ 
   await button(page, 'Terminar sessão').click();
   await button(alert(page), 'Terminar sessão').click();
   await expect(page).toHaveURL('/login');
+  await page.goBack();
+  await expect(page, 'going back gives no way to their screens either').toHaveURL('/login');
 
   await page.getByRole('textbox', { name: 'Email' }).fill(next.email);
   await expect(traces).toHaveCount(0);

@@ -24,7 +24,7 @@ const SIGNED_IN_CLIENT: Auth = {
   role: 'cliente',
   contaDaCasa: false,
   loading: false,
-  signOuts: 0,
+  signedOut: false,
   refreshUser: async () => MOCK_USER,
   refreshRole: async () => 'cliente',
   signInWithGoogle: nothing,
@@ -50,9 +50,7 @@ export function Providers({ auth, locale = 'pt', translators = DEFAULT_TRANSLATO
     <GestureHandlerRootView>
       <SafeAreaProvider initialMetrics={PHONE}>
         <ThemeProvider>
-          <LocaleContext
-            value={{ locale, setLocale: async () => true, isRtl: isRtlLocale(locale), pronta: true }}
-          >
+          <LocaleContext value={{ locale, setLocale: () => {}, isRtl: isRtlLocale(locale), pronta: true }}>
             <TranslatorsContext value={translators}>
               <AuthContext value={{ ...SIGNED_IN_CLIENT, ...auth }}>{children}</AuthContext>
             </TranslatorsContext>

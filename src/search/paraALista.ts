@@ -5,21 +5,22 @@ import type { ResumoDoGlobo } from '@/globe/zones/resumoDoGlobo';
 import { zonaDoPaisIso } from '@/globe/zones/zonaEm';
 import type { Regiao } from './mode/regiao';
 
-/** Beyond this many the address would be too long, and the list searches by zone and filters alone. */
-const MAX_IDS_DO_PAINEL = 200;
+/** Beyond this many, a server would refuse the address when the page is reloaded. */
+const MAX_IDS_NA_QUERY = 200;
 
 export type PedidoALista = Partial<Record<'zona' | 'ids' | 'servico' | 'cert', string | null>>;
 
-/** A new `vez` starts the list afresh. */
+/** A new `vez` starts the list afresh. Too many ids go in the fragment, which no server is sent. */
 export function parametrosDaLista(
   { zona, ids, servico, cert }: PedidoALista,
   agora: number,
 ): ParametrosDaLista {
-  const preenchidos = Object.entries({ zona, ids, servico, cert }).filter(([, valor]) => valor);
+  const chave = String(ids).split(',').length > MAX_IDS_NA_QUERY ? '#' : 'ids';
+  const preenchidos = Object.entries({ zona, [chave]: ids, servico, cert }).filter(([, valor]) => valor);
   return { vez: String(agora), ...Object.fromEntries(preenchidos) };
 }
 
-/** Everyone that the panel counts, under the name of their country when they share one. */
+/** Everyone that the panel counts, under the name of their country when they share one. Too many go by that alone. */
 export function pedidoDoPainel(
   ids: readonly string[],
   { modo, pais }: Regiao,
@@ -29,6 +30,6 @@ export function pedidoDoPainel(
   const codigo = modo === 'pais' ? pais : soEmPortugal && 'PT';
   return {
     zona: codigo ? ouNada(() => zonaDoPaisIso(codigo, null))?.nome : null,
-    ids: ids.length <= MAX_IDS_DO_PAINEL ? ids.join(',') : null,
+    ids: ids.length <= MAX_IDS_NA_QUERY ? ids.join(',') : null,
   };
 }

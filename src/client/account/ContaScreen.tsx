@@ -24,7 +24,7 @@ import { EMAIL_DE_AMOSTRA } from './samples';
 
 export function ContaScreen() {
   const t = useTranslations('conta');
-  const { user, refreshUser, signOut } = useAuth();
+  const { user, signedOut, refreshUser, signOut } = useAuth();
   const conta = useAsync(() => lerPerfilDaConta(user?.id), [user?.id]);
   const lembretes = useAsync(async () => (user || WEB_PREVIEW ? lerLembretes() : null), [user?.id]);
   const [eliminada, setEliminada] = useState(false);
@@ -44,7 +44,7 @@ export function ContaScreen() {
     showAlert(t('eliminar.feito'));
   }
 
-  if (!user && !eliminada && !WEB_PREVIEW) return <Redirect href={loginCom('/conta')} />;
+  if (!user && !eliminada && !WEB_PREVIEW) return <Redirect href={loginCom('/conta', signedOut)} />;
   const aEspera = conta.loading || eliminada;
 
   return (

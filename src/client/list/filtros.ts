@@ -10,6 +10,8 @@ export type ParametrosDaLista = {
   vez?: string;
   zona?: string;
   ids?: string;
+  /** The ids, when they are too many for the query. */
+  '#'?: string;
   servico?: string;
   cert?: string;
 };
@@ -42,7 +44,13 @@ export const SEM_FILTROS = {
 // A parameter repeated in the address arrives as an array.
 const texto = (parametro: unknown) => (typeof parametro === 'string' ? parametro : '');
 
-export function filtrosIniciais({ zona, ids, servico, cert }: ParametrosDaLista): FiltrosDaLista {
+export function filtrosIniciais({
+  zona,
+  '#': muitos,
+  ids = muitos,
+  servico,
+  cert,
+}: ParametrosDaLista): FiltrosDaLista {
   const lista = texto(ids).split(',').filter(Boolean);
   return {
     ...SEM_FILTROS,

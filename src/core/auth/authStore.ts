@@ -20,8 +20,8 @@ export type AuthState = {
   contaDaCasa: boolean | undefined;
   /** True until the stored session has been read. No screen is mounted before that. */
   loading: boolean;
-  /** How often somebody has signed out by choice, as opposed to losing their session. */
-  signOuts: number;
+  /** The last person signed out by choice, as opposed to losing their session, and nobody has signed in since. */
+  signedOut: boolean;
 };
 
 type Account = Pick<AuthState, 'role' | 'contaDaCasa'>;
@@ -29,14 +29,14 @@ type Account = Pick<AuthState, 'role' | 'contaDaCasa'>;
 const SERVER_CHECK_INTERVAL_MS = 60_000;
 const REREAD_AFTER_MS = 5000;
 const UNKNOWN_ACCOUNT: Account = { role: undefined, contaDaCasa: undefined };
-const STARTING: AuthState = { session: null, ...UNKNOWN_ACCOUNT, loading: true, signOuts: 0 };
+const STARTING: AuthState = { session: null, ...UNKNOWN_ACCOUNT, loading: true, signedOut: false };
 
 const DEMO_STATE: AuthState = {
   session: PREVIEW_SEM_SESSAO ? null : MOCK_SESSION,
   role: PREVIEW_SEM_SESSAO ? null : PREVIEW_PAPEL,
   contaDaCasa: false,
   loading: false,
-  signOuts: 0,
+  signedOut: false,
 };
 
 /** The role is kept with the offline agenda, as there is no way to the agenda without it. */
@@ -95,7 +95,8 @@ export function createAuthStore() {
 
   function setSession(session: AuthSession | null, account = UNKNOWN_ACCOUNT) {
     const sameUser = session !== null && session.user.id === store.get().session?.user.id;
-    update({ session, loading: false, ...(sameUser ? {} : account) });
+    const signedOut = store.get().signedOut && (sameUser || !session);
+    update({ session, loading: false, signedOut, ...(sameUser ? {} : account) });
     if (session) void loadRole(session.user.id);
     else clearTimeout(reread);
   }
@@ -163,8 +164,8 @@ export function createAuthStore() {
   }
 
   async function signOut(): Promise<void> {
-    const { session, signOuts } = store.get();
-    update({ signOuts: signOuts + 1 });
+    const { session } = store.get();
+    update({ signedOut: true });
     await supabase.forgetSession();
     // The servers are told in the background. Unlike `auth.signOut`, this cannot touch the next person's session.
     if (session && !DEMO) void supabase.auth.admin.signOut(session.access_token);

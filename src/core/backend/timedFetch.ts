@@ -2,16 +2,28 @@ import { NetworkError } from '@/core/failures';
 
 const ANSWER_WITHIN_MS = 30_000;
 
-const send: typeof fetch = (input, init) =>
-  fetch(input, init).catch((cause) => Promise.reject(new NetworkError(cause)));
+const offline = (cause: Error) => Promise.reject(new NetworkError(cause));
+
+/** `fetch` resolves with the headers, and a connection can die after those. */
+async function whole(response: Response): Promise<Response> {
+  const { status, statusText, headers } = response;
+  return new Response((await response.text()) || null, { status, statusText, headers });
+}
 
 /**
  * `fetch` that fails when the server stays silent, as Android's would wait for ever. It leaves alone a request
  * that brings its own signal, and the file store, where an upload may rightly take longer.
  */
 export const timedFetch: typeof fetch = (input, init) => {
-  if (init?.signal || String(input).includes('/storage/v1/')) return send(input, init);
+  if (init?.signal || String(input).includes('/storage/v1/')) return fetch(input, init).catch(offline);
   const controller = new AbortController();
+  const { signal } = controller;
   const timer = setTimeout(() => controller.abort(), ANSWER_WITHIN_MS);
-  return send(input, { ...init, signal: controller.signal }).finally(() => clearTimeout(timer));
+  return (
+    fetch(input, { ...init, signal })
+      .then(whole)
+      // A phone's `fetch` gives an abort no name of its own, and the database client would try three times more.
+      .catch((cause) => offline(signal.aborted ? new DOMException('No answer', 'AbortError') : cause))
+      .finally(() => clearTimeout(timer))
+  );
 };

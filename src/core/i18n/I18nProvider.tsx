@@ -7,8 +7,8 @@ import { TranslatorsContext } from './useTranslations';
 
 export type LocaleControl = {
   locale: Locale;
-  /** Resolves to false, with nothing changed, when the language could not be downloaded. */
-  setLocale: (locale: Locale) => Promise<boolean>;
+  /** Alerts, with nothing changed, when the language cannot be downloaded. */
+  setLocale: (locale: Locale) => void;
   /** How the screen is laid out now, which on a phone differs from the locale's direction until it reloads. */
   isRtl: boolean;
   /** False until the stored choice or the device's language has been applied. */

@@ -1,9 +1,10 @@
 import { postJson } from '@/core/backend/postJson';
 import { registarCategoriaResponder } from '@/core/notifications/categoriaResponder';
 import { createStore } from '@/core/store';
+import { showAlert } from '@/platform/alert';
 import { setLayoutDirection } from '@/platform/display/direction';
 import { storage } from '@/platform/storage';
-import { DEFAULT_LOCALE, isRtlLocale, type Locale } from '@/rules/locales';
+import { DEFAULT_LOCALE, isRtlLocale, LOCALE_LABELS, type Locale } from '@/rules/locales';
 import { loadCatalogue } from './catalogues';
 import { CHAVE_DA_LINGUA, linguaDoAparelho, linguaEscolhida } from './linguaDaApp';
 import { createTranslators } from './translator';
@@ -28,7 +29,7 @@ export function createLocaleStore() {
   const store = createStore({ locale: DEFAULT_LOCALE, translators: DEFAULT_TRANSLATORS, pronta: false });
   let wanted: Locale | undefined;
 
-  /** False when the catalogue could not be had, which only happens in a browser. */
+  /** Says so and gives false when the catalogue could not be had, which only happens in a browser. */
   async function show(locale: Locale): Promise<boolean> {
     wanted = locale;
     try {
@@ -38,6 +39,7 @@ export function createLocaleStore() {
       return true;
     } catch (error) {
       console.warn('[i18n]', locale, messageOf(error));
+      showAlert(LOCALE_LABELS[locale], store.get().translators('comum')('erroCarregar'));
       return false;
     }
   }
@@ -51,14 +53,12 @@ export function createLocaleStore() {
     if (!escolhida) await alinharSentido(locale);
   }
 
-  async function setLocale(locale: Locale): Promise<boolean> {
-    if (!(await show(locale))) return false;
-    if (wanted !== locale) return true;
+  async function setLocale(locale: Locale) {
+    if (!(await show(locale)) || wanted !== locale) return;
     void postJson('/api/locale', { locale } satisfies LocaleRequest);
     // Aligning may reload the app, which must then find the new choice.
     void storage.setItem(CHAVE_DA_LINGUA, locale).then(() => alinharSentido(locale));
     void registarCategoriaResponder(locale);
-    return true;
   }
 
   return { store, start, setLocale };

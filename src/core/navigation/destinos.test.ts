@@ -1,4 +1,10 @@
-import { destinoDepoisDoLogin, destinoDepoisDoPapel, destinoSeguro, escolherPapelCom } from './destinos';
+import {
+  destinoDepoisDoLogin,
+  destinoDepoisDoPapel,
+  destinoSeguro,
+  escolherPapelCom,
+  loginCom,
+} from './destinos';
 
 test.each([
   ['/comunidade?aba=dicas#topo', '/comunidade?aba=dicas#topo'],
@@ -36,4 +42,13 @@ test('the role choice carries next along only when it is safe', () => {
   expect(destinoDepoisDoLogin('/falar?sala=pt', null)).toBe('/escolher-papel?next=%2Ffalar%3Fsala%3Dpt');
   expect(escolherPapelCom('/falar', 'pre=cliente')).toBe('/escolher-papel?pre=cliente&next=%2Ffalar');
   expect(escolherPapelCom('//other.host')).toBe('/escolher-papel');
+});
+
+test.each([
+  ['/massagista/mais', '/login'],
+  ['/cliente/marcacoes', '/login'],
+  ['/conta', '/login'],
+  ['/cliente/procurar?servico=shiatsu', '/login?next=%2Fcliente%2Fprocurar%3Fservico%3Dshiatsu'],
+])('after a sign-out, %s leads to %s', (path, login) => {
+  expect(loginCom(path, true)).toBe(login);
 });

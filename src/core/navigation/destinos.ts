@@ -36,8 +36,12 @@ export function areaDoPapel(role: Talvez): Endereco {
   return role === 'cliente' ? '/cliente' : '/escolher-papel';
 }
 
-/** The sign-in screen, with a way back to `path`. */
-export function loginCom(path: string): Endereco {
+/** What a visitor asks for from the open pages. The other screens behind the sign-in are somebody's own. */
+const PEDIDO_DE_VISITANTE = /^\/cliente\/(procurar|lista|massagista|marcar)\b/;
+
+/** The sign-in screen, with a way back to `path`, unless that would lead the next person to the last one's screen. */
+export function loginCom(path: string, signedOut = false): Endereco {
+  if (signedOut && !PEDIDO_DE_VISITANTE.test(path)) return '/login';
   return `/login?next=${encodeURIComponent(path)}`;
 }
 

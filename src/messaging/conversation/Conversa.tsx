@@ -26,10 +26,10 @@ import { useConversa } from './useConversa';
 /** Notifications lead here, outside any guarded area, so the screen asks for a sign-in itself. */
 export function Conversa() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { user } = useAuth();
+  const { user, signedOut } = useAuth();
 
   if (user) return <ConversaDe key={`${id}:${user.id}`} bookingId={id} userId={user.id} />;
-  return <Redirect href={loginCom(`/mensagens/${id}`)} />;
+  return <Redirect href={loginCom(`/mensagens/${id}`, signedOut)} />;
 }
 
 function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }) {

@@ -1,3 +1,4 @@
+import { filtrosIniciais } from '@/client/list/filtros';
 import { R_LINHA } from '@/globe/globo';
 import { LISBOA, MADRID, PORTO } from '@/globe/testing/lugares';
 import { agruparTerras } from '@/globe/zones/terras';
@@ -72,3 +73,10 @@ test.each([
     expect(parametrosDaLista(pedido, 7)).toEqual({ vez: '7', zona, ids: comIds ? ids.join(',') : undefined });
   },
 );
+
+test('a zone with too many ids for a query hands them all over in the fragment', () => {
+  const ids = Array.from({ length: 612 }, (_, k) => `id${k}`);
+  const parametros = parametrosDaLista({ ids: ids.join(',') }, 7);
+  expect(parametros.ids).toBeUndefined();
+  expect(filtrosIniciais(parametros).ids).toEqual(ids);
+});

@@ -19,6 +19,7 @@ type Props = {
 };
 
 function PedirSessao({ area }: { area: Papel }) {
+  const { signedOut } = useAuth();
   const endereco = useUnstableGlobalHref();
   const path = usePathname();
   const [primeiro] = useState(endereco);
@@ -27,7 +28,7 @@ function PedirSessao({ area }: { area: Papel }) {
   if (path === '/login') return null;
   // When a session is lost the tabs unmount, and the path shrinks to the area's root.
   const encolheu = path === `/${area}` && primeiro.startsWith(path);
-  return <Redirect href={loginCom(encolheu ? primeiro : endereco)} />;
+  return <Redirect href={loginCom(encolheu ? primeiro : endereco, signedOut)} />;
 }
 
 /** A role's tab navigator. It asks for a session but not for the role: a therapist may book massages too. */

@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
-import { useAuth } from '@/core/auth/AuthProvider';
 import { abrirAviso } from '@/core/notifications/abrirAviso';
 import { notificationData, toqueDoAviso } from '@/core/notifications/destinoDoAviso';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -11,14 +10,13 @@ import {
   onNoticeResponse,
 } from '@/platform/notifications';
 
-/** Opens the target of a tapped notification. The tap that started the app waits for the stored session. */
+/** Opens the target of a tapped notification, the one that started the app included. */
 export function AberturaPorNotificacao() {
-  const { loading } = useAuth();
   const router = useRouter();
   const ultimoAberto = useRef<string | null>(null);
 
   useEffect(() => {
-    if (loading || WEB_PREVIEW) return;
+    if (WEB_PREVIEW) return;
 
     function abrir(response: NoticeResponse | null) {
       if (!response || response.action !== null || response.notice.id === ultimoAberto.current) return;
@@ -31,7 +29,7 @@ export function AberturaPorNotificacao() {
 
     abrir(lastNoticeResponse());
     return onNoticeResponse(abrir);
-  }, [loading, router]);
+  }, [router]);
 
   return null;
 }

@@ -1,5 +1,5 @@
 import { aNotification, aResponse, device } from '@test/device';
-import { Providers, renderWithProviders } from '@test/renderWithProviders';
+import { renderWithProviders } from '@test/renderWithProviders';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { AberturaPorNotificacao } from './AberturaPorNotificacao';
@@ -13,26 +13,17 @@ jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));
 beforeEach(() => push.mockClear());
 
 describe('a system notification', () => {
-  const app = (loading: boolean) => (
-    <Providers auth={{ loading }}>
-      <AberturaPorNotificacao />
-    </Providers>
-  );
-
-  test('that started the app opens once, when the session is known', async () => {
+  test('that started the app opens once', async () => {
     const tap = aResponse(aNotification({ data: { url: '/cliente/marcacoes#pedido-9' } }));
     device.respondToNotification(tap);
-    await render(app(true));
-    expect(push).not.toHaveBeenCalled();
-
-    await screen.rerender(app(false));
+    await render(<AberturaPorNotificacao />);
     expect(device.notifications.lastResponse).toBeNull();
     device.respondToNotification(tap);
     expect(push.mock.calls).toEqual([['/cliente/marcacoes?to=pedido-9']]);
   });
 
   test('opens the store for a new version, and nothing for a reply', async () => {
-    await render(app(false));
+    await render(<AberturaPorNotificacao />);
     await act(async () => {
       device.respondToNotification(aResponse(aNotification({ data: { url: '/falar' } }), 'responder', 'olá'));
       device.respondToNotification(aResponse(aNotification({ data: { abrir: 'loja', versao: '99' } })));

@@ -1,6 +1,5 @@
 import { type Href, router, usePathname } from 'expo-router';
-import { useEffect, useRef } from 'react';
-import { useAuth } from '@/core/auth/AuthProvider';
+import { useEffect } from 'react';
 import { abriuPorNotificacao } from '@/core/notifications/abrirAviso';
 import { onAppStateChange } from '@/platform/appState';
 import { startingUrl } from '@/platform/linking';
@@ -12,9 +11,12 @@ async function retomar() {
   if (caminho && !link) router.replace(caminho as Href);
 }
 
-function useRetomarEcra(pronto: boolean) {
+/**
+ * Reopens the screen that the user left, when the system ended the app in the background.
+ * Mount it before `AberturaPorNotificacao`, which clears the tap that this must give way to.
+ */
+export function Retomar() {
   const caminho = usePathname();
-  const tentou = useRef(false);
 
   useEffect(
     () =>
@@ -25,17 +27,8 @@ function useRetomarEcra(pronto: boolean) {
   );
 
   useEffect(() => {
-    if (!pronto || tentou.current) return;
-    tentou.current = true;
     void retomar();
-  }, [pronto]);
-}
+  }, []);
 
-/**
- * Reopens the screen that the user left, when the system ended the app in the background.
- * Mount it before `AberturaPorNotificacao`, which clears the tap that this must give way to.
- */
-export function Retomar() {
-  useRetomarEcra(!useAuth().loading);
   return null;
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { showAlert } from '@/platform/alert';
 import { hapticSelection } from '@/platform/haptics';
 import { LOCALE_LABELS, type Locale, READY_LOCALES } from '@/rules/locales';
 import { Icon } from '../icons/Icon';
@@ -15,7 +14,6 @@ import { Flag } from './Flag';
 /** The language button, and the sheet it opens. */
 export function LanguageSheet({ compact = false }: { compact?: boolean }) {
   const t = useTranslations('a11y');
-  const tComum = useTranslations('comum');
   const { tokens } = useTheme();
   const { locale, setLocale } = useLocaleControl();
   const [open, setOpen] = useState(false);
@@ -25,10 +23,10 @@ export function LanguageSheet({ compact = false }: { compact?: boolean }) {
     setOpen(true);
   }
 
-  async function choose(code: Locale) {
+  function choose(code: Locale) {
     hapticSelection();
     setOpen(false);
-    if (!(await setLocale(code))) showAlert(tComum('erroCarregar'));
+    setLocale(code);
   }
 
   return (
