@@ -111,7 +111,7 @@ function ComQuem({ marcacao, size, children }: DaMarcacao & { size: number }) {
           <Text className="text-caption text-muted">{servicoEDuracao(marcacao, locale)}</Text>
         </View>
         {children}
-      </Row>{' '}
+      </Row>
     </View>
   );
 }
