@@ -1,14 +1,14 @@
 // Measures, on the real search screen, the script time from the press of a filter to the new count.
-import type { Browser, CDPSession, Page } from '@playwright/test';
-import { openApp, settled } from '../../e2e/browser';
+import { type Browser, type CDPSession, expect, type Page } from '@playwright/test';
+import { openApp } from '../../e2e/browser';
 import { ACCOUNTS } from '../../server/kit/people';
 import { signIn } from '../../server/testing/accounts';
 import { CROWD, crowd, PORTUGAL } from './crowd';
 import { type Figure, median } from './figure';
 
 const BUDGET_MS = 50;
-/** The globe has built its map by then. */
-const OPENING_MS = 15_000;
+/** A page is at rest once a second goes by with less script than this. */
+const AT_REST_MS = 2;
 
 /** Each filter, and how many therapists it leaves out. */
 const PRESSES = [
@@ -49,14 +49,30 @@ const stampsUntil = (count: number) => `{
   watch.observe(document.body, { subtree: true, childList: true, characterData: true });
 }`;
 
+type Metric = { name: string; value: number };
+
+const scriptMs = (metrics: Metric[]) =>
+  1000 * (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? Number.NaN);
+
 /** The thread's script time so far, when the page next makes this stamp. */
 function scriptMsAt(devTools: CDPSession, stamp: string) {
   return new Promise<number>((resolve) =>
     devTools.on('Performance.metrics', ({ title, metrics }) => {
-      const seconds = metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? Number.NaN;
-      if (title === stamp) resolve(1000 * seconds);
+      if (title === stamp) resolve(scriptMs(metrics));
     }),
   );
+}
+
+/** Waits out what the globe is still building or counting, which would be taken for part of a press. */
+async function atRest(page: Page, devTools: CDPSession) {
+  const read = async () => scriptMs((await devTools.send('Performance.getMetrics')).metrics);
+  await expect(async () => {
+    const before = await read();
+    await page.waitForTimeout(1000);
+    // Without a GPU, a frame can hold the thread up for longer than that.
+    await page.evaluate('new Promise((done) => requestAnimationFrame(() => setTimeout(done)))');
+    expect((await read()) - before).toBeLessThan(AT_REST_MS);
+  }).toPass({ timeout: 120_000 });
 }
 
 export async function measureSearch(browser: Browser): Promise<Figure> {
@@ -66,13 +82,16 @@ export async function measureSearch(browser: Browser): Promise<Figure> {
     reducedMotion: 'reduce',
     before: serveCrowd,
   });
-  await page.waitForTimeout(OPENING_MS);
+  await page.waitForEvent('console', {
+    predicate: (line) => line.text().includes('parado'),
+    timeout: 120_000,
+  });
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
 
   const times: number[] = [];
   for (const [name, fewer] of PRESSES) {
-    await settled(page);
+    await atRest(page, devTools);
     await page.evaluate(stampsUntil(montra.length - fewer));
     const [pressed, counted] = await Promise.all([
       scriptMsAt(devTools, 'press'),

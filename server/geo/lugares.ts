@@ -80,13 +80,15 @@ function unqualified(exact: Place[], longer: Place[]): Place[] {
 /** What a name may mean, given what the text after it may mean. */
 function meanings(qualifiers: Place[], name: string): Place[] {
   const { exact, longer } = placesNamed(name);
+  const districts = exact.filter((place) => isArea(place) && Object.values(DISTRITOS).includes(place.nome));
+  // A district's name is not short for a village's: "Porto, Lisboa" is two cities, and not Porto Salvo.
+  const shortFor = districts.length > 0 ? longer.filter(isArea) : longer;
   const fitting = foremost(
-    firstWithAny(inside(exact, qualifiers), nextTo(exact, qualifiers), inside(longer, qualifiers)),
+    firstWithAny(inside(exact, qualifiers), nextTo(exact, qualifiers), inside(shortFor, qualifiers)),
   );
   if (fitting.length === 1) return fitting;
 
   // The qualifier stands in for a neighbourhood that is not known there, which a district never is.
-  const districts = exact.filter((place) => isArea(place) && Object.values(DISTRITOS).includes(place.nome));
   return firstWithAny(districts, qualifiers.filter(isArea), unqualified(exact, longer), qualifiers);
 }
 

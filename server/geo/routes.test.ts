@@ -7,6 +7,7 @@ test.each([
   ['Boavista, Porto', 'concelho:Porto|13'],
   ['Santo António, Lisboa', 'concelho:Lisboa|11'],
   ['Lisboa, Santa Cruz', 'concelho:Lisboa|11'],
+  ['Porto, Lisboa', 'concelho:Porto|13'],
   ['Almada, Lisboa', 'concelho:Almada|15'],
   ['Valença, Minho, Portugal', 'concelho:Valença|16'],
   ['Lagoa, Açores', 'concelho:Lagoa|RAA'],

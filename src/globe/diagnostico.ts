@@ -3,7 +3,7 @@ export function avisar(linha: string): void {
   console.warn(`[globo3d] ${linha}`);
 }
 
-export function registar(linha: string): void {
+export function anotar(linha: string): void {
   console.info(`[globo3d] ${linha}`);
 }
 

@@ -1,6 +1,6 @@
 import { avancarMovimento, parado, querRodar } from '../camera/movimento';
 import { PARADO_MS, passoDoQuadro, type Vista } from '../camera/vista';
-import { avisar, ouNada, registar } from '../diagnostico';
+import { anotar, avisar, ouNada } from '../diagnostico';
 import { type CamadaFeita, type Cena, criarCena, enviarCamada, quadroVazio, terraBase } from '../gl/cena';
 import type { GL } from '../gl/programas';
 import { GLOBO } from '../globo';
@@ -45,7 +45,7 @@ function iniciarLaco(motor: Motor, cena: Cena): void {
 
   function adormecer(linha: string) {
     aDormir = true;
-    registar(linha);
+    anotar(linha);
   }
 
   function enviar(camada: CamadaFeita, agora: number) {
@@ -73,7 +73,7 @@ function iniciarLaco(motor: Motor, cena: Cena): void {
     }
     relogio.quadros++;
     const ritmo = medir(medidor, agora, performance.now() - antes);
-    if (ritmo) registar(`${ritmo} · ${descrever(vista)} · fitas ${[...cena.fitas.keys()].join(' ')}`);
+    if (ritmo) anotar(`${ritmo} · ${descrever(vista)} · fitas ${[...cena.fitas.keys()].join(' ')}`);
     return true;
   }
 
@@ -132,6 +132,6 @@ export function receberContexto(motor: Motor, L: GL): void {
   }
   motor.cena = cena;
   motor.fila = [...motor.feitas.values()];
-  registar(`profundidade ${cena.bitsProfundidade} bits · buffer ${W}x${H} · pixel ${cena.pixel.toFixed(2)}`);
+  anotar(`profundidade ${cena.bitsProfundidade} bits · buffer ${W}x${H} · pixel ${cena.pixel.toFixed(2)}`);
   iniciarLaco(motor, cena);
 }

@@ -6,7 +6,7 @@ import {
   useSimultaneousGestures,
   useTapGesture,
 } from 'react-native-gesture-handler';
-import { type Anel, LONGO_MS } from '../overlays/useAnel';
+import { type EstadoDoAnel, LONGO_MS } from '../overlays/useAnel';
 import type { Motor } from './motor';
 import { abrirZonaEm, apertar, arrastar, duploToque, largar, pousar, toque } from './toques';
 
@@ -15,7 +15,7 @@ const DESVIO_DO_TOQUE = 20;
 const DESVIO_DO_LONGO = 10;
 
 /** Every handler runs on the JavaScript thread, where the view and the frame loop live. */
-export function useGestos(motor: Motor, anel: Anel) {
+export function useGestos(motor: Motor, anel: EstadoDoAnel) {
   const arrasto = usePanGesture({
     runOnJS: true,
     // Otherwise the second finger of a pinch lifting would jerk the globe on Android.

@@ -22,7 +22,7 @@ export interface VistaOrtografica {
   limite: number;
 }
 
-export interface Caminho {
+export interface DestinoDoTraco {
   moveTo(x: number, y: number): unknown;
   lineTo(x: number, y: number): unknown;
   close(): unknown;
@@ -54,7 +54,7 @@ function foraDe(x: number, y: number): number {
 }
 
 /** Draws into a path, shrinking each run of points beyond one side of the frame to its two ends. */
-function criarCaneta(caminho: Caminho) {
+function criarCaneta(caminho: DestinoDoTraco) {
   let fora = 0;
   let retido = false;
   let retidoX = 0;
@@ -159,7 +159,7 @@ function projetarAnel(
 }
 
 /** Appends the visible part of a layer, in orthographic projection, to a path. */
-export function projetar<C extends Caminho>(camada: Achatado, vista: VistaOrtografica, caminho: C): C {
+export function projetar<C extends DestinoDoTraco>(camada: Achatado, vista: VistaOrtografica, caminho: C): C {
   const caneta = criarCaneta(caminho);
   camada.raioAng.forEach((raio, anel) => {
     const cosseno =

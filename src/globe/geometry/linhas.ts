@@ -1,8 +1,9 @@
 import { RAIO_DA_TERRA_KM } from '@/rules/places/esfera';
 import type { Trabalho } from '../aosPoucos';
-import { type MalhaSolida, PASSO_GRAUS } from './malhas';
+import type { MalhaSolida } from './malhas';
 import { posicoesNaEsfera, type Vetor } from './naEsfera';
 import { desenrolar, type Forma, poligonosDe } from './porAnel';
+import { PASSO_GRAUS } from './triangular';
 
 /** Each line is a run of points, three numbers apiece. Two points in a row make a piece. */
 export type LinhasNaEsfera = readonly Float32Array[];

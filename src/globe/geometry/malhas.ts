@@ -13,51 +13,6 @@ export interface MalhaDosConcelhos extends MalhaSolida {
   nConcelhos: number;
 }
 
-/** The longest straight edge, in degrees, that still stays above the sea it cuts across. */
-export const PASSO_GRAUS = 4;
-const PASSOS_SEM_PAUSA = 4000;
-
-/**
- * Halves longest edges, in place, until each triangle follows the curvature. It starts at corner `desde`,
- * and stops after a few milliseconds' work to say where it got to.
- */
-function subdividir(triangulos: Triangulos, desde: number): number {
-  const { graus, cantos } = triangulos;
-  const { max } = Math;
-  let t = desde;
-  for (let passos = 0; passos < PASSOS_SEM_PAUSA && t < cantos.length; passos++) {
-    const a = 2 * cantos[t]!;
-    const b = 2 * cantos[t + 1]!;
-    const c = 2 * cantos[t + 2]!;
-    const abX = graus[b]! - graus[a]!;
-    const abY = graus[b + 1]! - graus[a + 1]!;
-    const bcX = graus[c]! - graus[b]!;
-    const bcY = graus[c + 1]! - graus[b + 1]!;
-    const caX = graus[a]! - graus[c]!;
-    const caY = graus[a + 1]! - graus[c + 1]!;
-    const ab = max(abX, -abX, abY, -abY);
-    const bc = max(bcX, -bcX, bcY, -bcY);
-    const ca = max(caX, -caX, caY, -caY);
-    if (ab > PASSO_GRAUS && ab >= bc && ab >= ca) partir(triangulos, t, 0, 1);
-    else if (bc > PASSO_GRAUS && bc >= ca) partir(triangulos, t, 1, 2);
-    else if (ca > PASSO_GRAUS) partir(triangulos, t, 2, 0);
-    else t += 3;
-  }
-  return t;
-}
-
-/** Cuts the triangle at `t` through the middle of two of its corners. One half stays; the other goes last. */
-function partir({ graus, cantos }: Triangulos, t: number, de: number, para: number): void {
-  const a = 2 * cantos[t + de]!;
-  const b = 2 * cantos[t + para]!;
-  const meio = graus.length / 2;
-  const metade = cantos.length;
-  graus.push((graus[a]! + graus[b]!) / 2, (graus[a + 1]! + graus[b + 1]!) / 2);
-  cantos.push(cantos[t]!, cantos[t + 1]!, cantos[t + 2]!);
-  cantos[t + para] = meio;
-  cantos[metade + de] = meio;
-}
-
 function paraEsfera({ graus, cantos }: Triangulos, raio: number): Float32Array {
   const pontos = posicoesNaEsfera(graus, raio);
   const posicoes = new Float32Array(3 * cantos.length);
@@ -87,17 +42,14 @@ export function* geometriaDaTerra(areas: Iterable<AreaCortada>, raio = 1): Traba
   const partes: Float32Array[] = [];
   for (const area of areas) {
     for (const poligono of area) {
-      for (let t = 0; t < poligono.cantos.length; ) {
-        t = subdividir(poligono, t);
-        yield;
-      }
+      yield;
       partes.push(paraEsfera(poligono, raio));
+      yield;
     }
   }
   return { posicoes: emendar(partes) };
 }
 
-/** Municipalities are small enough to need no subdivision. */
 export function* geometriaDosConcelhos(areas: Iterable<AreaCortada>, raio = 1): Trabalho<MalhaDosConcelhos> {
   const concelhos: Float32Array[] = [];
   for (const area of areas) {

@@ -6,7 +6,7 @@ import { esfera, type MalhaDosConcelhos, type MalhaSolida } from '../geometry/ma
 import { R_MAR } from '../globo';
 import type { Tamanho } from '../sheets/folha';
 import { type GL, programas } from './programas';
-import { criarBuffer, criarTextura, encherTextura, misturar } from './recursos';
+import { criarBuffer, criarTextura, encherTextura, misturaNormal } from './recursos';
 
 export type NomeDeSolida = 'mar' | 'terra110' | 'pt50' | 'terra50a1' | 'terra50fora' | 'faixaES' | 'terraA1';
 
@@ -145,7 +145,7 @@ export function criarCena(L: GL, W: number, H: number, pixel: number): Cena {
   enviarSolida(cena, 'mar', esfera(R_MAR));
   L.enable(L.DEPTH_TEST);
   L.enable(L.BLEND);
-  misturar(L);
+  misturaNormal(L);
   return cena;
 }
 

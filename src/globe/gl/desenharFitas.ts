@@ -2,7 +2,7 @@ import { clamp } from '@/rules/clamp';
 import { criarMatriz, type Matriz } from '../camera/matrizes';
 import { R_LINHA, R_TERRA } from '../globo';
 import { acender, apontar, type Cena, type NomeDeFita } from './cena';
-import { misturar, soNoMar } from './recursos';
+import { misturaNormal, soNoMar } from './recursos';
 
 const ALFA_COSTA = 0.55;
 const ALFA_REGIOES = 0.5;
@@ -85,5 +85,5 @@ export function desenharFitas(cena: Cena, zoom: number, cor: Float32Array, fA1: 
     desenharFita(cena, 'neonDistrito', larg.regPt, neonAlfa);
     desenharFita(cena, 'neonConcelho', larg.concPt, neonAlfa);
   }
-  misturar(L);
+  misturaNormal(L);
 }

@@ -6,7 +6,7 @@ import type { CoresGL } from '../paletas';
 import { acender, apontar, type Cena, quadroVazio, type Solida, terraBase } from './cena';
 import { desenharFitas } from './desenharFitas';
 import type { Programa, ProgramaIluminado } from './programas';
-import { misturar, soNoMar, usarTextura } from './recursos';
+import { misturaNormal, soNoMar, usarTextura } from './recursos';
 
 /** Fixed to the eye: the globe turns under it. */
 const LUZ = new Float32Array([-0.45, 0.52, 0.72]);
@@ -98,7 +98,7 @@ function desenharSombra(cena: Cena, cores: CoresGL, fA1: number, fC: number): vo
   desenharSolida(cena, linha, fA1 >= 0.5 ? cena.solidas.get('terraA1') : a50(cena, 'terra50a1'));
   desenharSolida(cena, linha, fC >= 0.5 ? cena.coro : a50(cena, 'pt50'));
   L.depthMask(true);
-  misturar(L);
+  misturaNormal(L);
 }
 
 function desenharTerra(cena: Cena, cores: CoresGL, fA1: number, fC: number): void {

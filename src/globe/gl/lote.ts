@@ -1,7 +1,14 @@
 // Screen-aligned quads cut from a sheet: the markers, the names and the you-are-here dot.
 import type { Folha, Tamanho } from '../sheets/folha';
 import { acender, apontar, type Cena, type Lote } from './cena';
-import { criarBuffer, criarTextura, encherTextura, misturar, premultiplicado, usarTextura } from './recursos';
+import {
+  criarBuffer,
+  criarTextura,
+  encherTextura,
+  misturaNormal,
+  premultiplicado,
+  usarTextura,
+} from './recursos';
 
 // A vertex is x and y in clip space, u and v, and an opacity.
 const FLOATS_POR_VERTICE = 5;
@@ -82,5 +89,5 @@ export function desenharLote(cena: Cena, { textura, buffer, prefixos, quads }: L
   L.disable(L.DEPTH_TEST);
   L.drawArrays(L.TRIANGLES, 0, 6 * quads);
   L.enable(L.DEPTH_TEST);
-  misturar(L);
+  misturaNormal(L);
 }

@@ -39,7 +39,7 @@ export function remendarTextura(L: GL, textura: WebGLTexture, x: number, y: numb
 }
 
 /** The blend that every draw finds, and leaves behind. */
-export function misturar(L: GL): void {
+export function misturaNormal(L: GL): void {
   L.blendFuncSeparate(L.SRC_ALPHA, L.ONE_MINUS_SRC_ALPHA, L.ONE, L.ONE_MINUS_SRC_ALPHA);
 }
 

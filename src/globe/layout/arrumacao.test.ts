@@ -1,6 +1,6 @@
 import { paraOEcra } from '../camera/camara';
 import { naEsfera } from '../geometry/naEsfera';
-import { type Lugar, PORTO, terrasDe } from '../testing/lugares';
+import { type LugarDeTeste, PORTO, terrasDe } from '../testing/lugares';
 import { olharPara } from '../testing/olharPara';
 import {
   arrumar,
@@ -17,7 +17,7 @@ import { projetar } from './projetar';
 const medir = (nome: string) => (nome ? 80 : 30);
 
 /** Places along one line of the screen, with full pills 80 points wide and compact ones 30. */
-function dispor(lugares: [x: number, gente: Lugar['gente']][], escolhida = -1) {
+function dispor(lugares: [x: number, gente: LugarDeTeste['gente']][], escolhida = -1) {
   const terras = terrasDe(...lugares.map(([, gente], lon) => ({ lon, lat: 0, nome: 'Vila', gente })));
   const A = criarArrumacao(terras, medir);
   A.sx.set(lugares.map(([x]) => x));

@@ -100,7 +100,9 @@ export function arrumarNomes(
     const i = ordem[k]!;
     const tipo = tipos[i]!;
     const quando = QUANDO[tipo]!;
-    if (zoom < quando.desde || zoom >= quando.ate) continue;
+    // The kinds come in order, and each starts to show later than the one before.
+    if (zoom < quando.desde) return;
+    if (zoom >= quando.ate) continue;
     const tamanho = escala * seno[i]!;
     if (tamanho < quando.menor || tamanho > quando.maior) continue;
     const texto = glifos.largura[i]!;

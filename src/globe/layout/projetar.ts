@@ -19,16 +19,18 @@ export function projetar(
   largura: number,
   altura: number,
 ): void {
-  const { 0: xx = 0, 8: xz = 0, 1: yx = 0, 5: yy = 0, 9: yz = 0 } = mvp;
+  const meioX = largura / 2;
+  const meioY = altura / 2;
+  // In points from the middle of the view.
+  const [xx, xz] = [meioX * mvp[0]!, meioX * mvp[8]!];
+  const [yx, yy, yz] = [meioY * mvp[1]!, meioY * mvp[5]!, meioY * mvp[9]!];
   const { 3: wx = 0, 7: wy = 0, 11: wz = 0, 15: w0 = 0 } = mvp;
   // The depths, from the eye, at which a place starts to show and shows fully.
   const surge = d - raio * (1 / d + SURGE_EM * (1 - 1 / d));
   const inteira = surge - raio * SURGE_DURANTE * (1 - 1 / d);
-  const meioX = largura / 2;
-  const meioY = altura / 2;
-  const direita = 1 + FOLGA_X / meioX;
+  const direita = meioX + FOLGA_X;
   const esquerda = -direita;
-  const cima = 1 + FOLGA_Y / meioY;
+  const cima = meioY + FOLGA_Y;
   const baixo = -cima;
 
   vis.fill(0);
@@ -42,8 +44,8 @@ export function projetar(
     if (u < esquerda || u > direita) continue;
     const v = (yx * x + yy * y + yz * z) / w;
     if (v < baixo || v > cima) continue;
-    sx[i] = (1 + u) * meioX;
-    sy[i] = (1 - v) * meioY;
+    sx[i] = meioX + u;
+    sy[i] = meioY - v;
     vis[i] = w <= inteira ? 1 : (surge - w) / (surge - inteira);
   }
 }

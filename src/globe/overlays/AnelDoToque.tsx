@@ -2,7 +2,7 @@ import Animated, { useAnimatedProps, useAnimatedStyle } from 'react-native-reani
 import Svg, { Circle, G } from 'react-native-svg';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { ANEL_CLARO, ANEL_ESCURO } from '../paletas';
-import type { Anel } from './useAnel';
+import type { EstadoDoAnel } from './useAnel';
 
 const LADO = 48;
 const MEIO = LADO / 2;
@@ -14,7 +14,7 @@ const CAIXA = { position: 'absolute', left: -MEIO, top: -MEIO, pointerEvents: 'n
 
 const Arco = Animated.createAnimatedComponent(Circle);
 
-export function AnelDoToque({ anel: { anelX, anelY, anelK } }: { anel: Anel }) {
+export function AnelDoToque({ anel: { anelX, anelY, anelK } }: { anel: EstadoDoAnel }) {
   const { fundo, trilho, arco } = useTheme().name === 'dark' ? ANEL_ESCURO : ANEL_CLARO;
   const noDedo = useAnimatedStyle(() => ({
     opacity: anelK.get() > 0.001 ? 1 : 0,

@@ -34,4 +34,4 @@ export function useAnel() {
   return { anelX, anelY, anelK, comecar, apagar };
 }
 
-export type Anel = ReturnType<typeof useAnel>;
+export type EstadoDoAnel = ReturnType<typeof useAnel>;

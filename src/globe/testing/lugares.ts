@@ -9,7 +9,7 @@ export const FUNCHAL = { lon: -16.92, lat: 32.667 };
 export const MADRID = { lon: -3.7, lat: 40.42 };
 export const ATLANTICO = { lon: -14, lat: 39 };
 
-export interface Lugar {
+export interface LugarDeTeste {
   lon: number;
   lat: number;
   nome?: string;
@@ -17,7 +17,7 @@ export interface Lugar {
   gente: readonly string[] | number;
 }
 
-export function terrasDe(...lugares: Lugar[]): Terras {
+export function terrasDe(...lugares: LugarDeTeste[]): Terras {
   const pontos = lugares.flatMap(({ lon, lat, nome = null, gente }, i) => {
     const ids = typeof gente === 'number' ? Array.from({ length: gente }, (_, k) => `${i}-${k}`) : gente;
     return ids.map((massagista_id) => ({ massagista_id, lng: lon, lat, terra: nome }));

@@ -6,7 +6,7 @@ import type { PontoPartilhado } from '@/globe/overlays/usePontoPartilhado';
 import { Avatar } from '@/ui/Avatar';
 import { Text } from '@/ui/Text';
 import type { PessoaDaZona } from '../zone/pessoasDaZona';
-import { Bolha } from './Bolha';
+import { BolhaDaRoda } from './BolhaDaRoda';
 import { CAIXA, MAX_PESSOAS } from './roda';
 
 const QUASE_INVISIVEL = 0.02;
@@ -66,17 +66,17 @@ type NaRoda = { k: number; quantas: number; onPress: () => void };
 function BolhaDePessoa({ pessoa: { nome, foto }, ...naRoda }: NaRoda & { pessoa: PessoaDaZona }) {
   const t = useTranslations('globoFolha');
   return (
-    <Bolha {...naRoda} rotulo={t('verPerfil', { nome })}>
+    <BolhaDaRoda {...naRoda} rotulo={t('verPerfil', { nome })}>
       <Avatar url={foto} name={nome} size={37} />
-    </Bolha>
+    </BolhaDaRoda>
   );
 }
 
 function BolhaMais({ deFora, total, ...naRoda }: NaRoda & { deFora: number; total: number }) {
   const t = useTranslations('globoFolha');
   return (
-    <Bolha {...naRoda} comBorda rotulo={t('ver', { n: total })}>
+    <BolhaDaRoda {...naRoda} comBorda rotulo={t('ver', { n: total })}>
       <Text allowFontScaling={false} className="font-bold text-caption tabular-nums">{`+${deFora}`}</Text>
-    </Bolha>
+    </BolhaDaRoda>
   );
 }

@@ -17,7 +17,7 @@ const CIRCULO = { width: DIAMETRO, height: DIAMETRO, boxShadow: '0 2px 8px rgba(
 
 const ate = (y: number, duration: number) => withTiming(y, { duration, easing: Easing.inOut(Easing.sin) });
 
-interface BolhaProps {
+interface BolhaDaRodaProps {
   /** Its turn among `quantas`, which sets its place and delays its entry. */
   k: number;
   quantas: number;
@@ -28,7 +28,7 @@ interface BolhaProps {
 }
 
 /** Pops in, bobs once and rests. */
-export function Bolha({ k, quantas, rotulo, comBorda, onPress, children }: BolhaProps) {
+export function BolhaDaRoda({ k, quantas, rotulo, comBorda, onPress, children }: BolhaDaRodaProps) {
   const reduzido = useReducedMotion();
   const escala = useSharedValue(reduzido ? 1 : 0);
   const desvio = useSharedValue(0);
