@@ -25,6 +25,7 @@ test('a message arrives live, a minimised room counts the next, and reactions ar
   await expect(button(reader, 'Sala Norsk')).toBeVisible();
   await expect(reader).toHaveURL(/\/falar$/);
 
+  await expect(box(writer, 'Escreve para a sala…')).toHaveAttribute('maxlength', '2000');
   await say(writer, 'Liga-me: 912 345 678');
   await expect(writer.getByRole('alert')).toContainText('tem um número de telefone');
   const greeting = unique('God morgen');
@@ -90,6 +91,11 @@ test('an article is published, and a comment on it written, edited and deleted',
   await button(author, 'Publicar novo artigo').click();
   await box(author, 'O título').fill(title);
   await box(author, 'O artigo').fill(`${'Respira fundo. '.repeat(30)}\n\nPor onde começar\n\nPelos ombros.`);
+  const cover = box(author, 'Endereço da imagem de capa (opcional)');
+  await cover.fill('http://exemplo.pt/capa.jpg');
+  await button(author, 'Publicar').click();
+  await expect(author.getByRole('alert')).toContainText('começado por https://');
+  await cover.clear();
   await button(author, 'Publicar').click();
   await expect(author.getByRole('heading', { name: 'Por onde começar' })).toBeVisible();
 

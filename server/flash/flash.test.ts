@@ -50,6 +50,15 @@ test('a therapist who cannot be paid is not on offer, and wins no request', asyn
   expect((await accept(await onWatch(), id)).data).toEqual(expect.any(String));
 });
 
+test('a therapist on watch is offered to others, and not to herself', async () => {
+  const [therapist, colleague] = await Promise.all([onWatch(), onWatch()]);
+  const { data } = await therapist.supabase
+    .from('sentinelas_publicos')
+    .select('id')
+    .in('id', [therapist.id, colleague.id]);
+  expect(data).toEqual([{ id: colleague.id }]);
+});
+
 test('a request reaches only the therapists on watch who could serve it', async () => {
   const [near, blocked, ...others] = await Promise.all([
     onWatch(),

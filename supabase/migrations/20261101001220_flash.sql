@@ -33,9 +33,10 @@ create view private.sentinelas with (security_barrier) as
 select id, full_name, zone, accepts_gender, service_mode, stripe_onboarded from private.massagistas_alcancaveis
 where sentinel_on and sentinel_on_since > now() - interval '3 hours';
 
+-- Whom the caller may prefer: a therapist who asks for a session is not offered herself.
 create view sentinelas_publicos as
 select s.id, s.full_name, s.zone, (select avg_rating from massagistas_por_link where id = s.id) as avg_rating
-from private.sentinelas s where s.stripe_onboarded;
+from private.sentinelas s where s.stripe_onboarded and s.id is distinct from auth.uid();
 
 -- What the caller may take. A request reaches those who work within 30 km of it, or everyone on
 -- watch when its zone could not be placed; a preferred therapist has it alone for the first minutes.

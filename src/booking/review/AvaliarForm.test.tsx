@@ -42,3 +42,8 @@ it('sends no impossible rating, and no comment without a rating', async () => {
   await enviarAvaliacao({ bookingId: 'b1', recommend: true, comment: 'Pontual' });
   expect(backend.sent(INSERT).map(({ body }) => body)).toEqual([{ ...DE_QUEM, recommend: true }]);
 });
+
+it('takes a review that is already there as sent', async () => {
+  backend.on(INSERT, withStatus(409, { code: '23505' }));
+  expect(await enviarAvaliacao({ bookingId: 'b1', recommend: true })).toEqual({ ok: true });
+});

@@ -7,6 +7,7 @@ import { HOUR_MS } from '@/rules/time/units';
 import { registar } from '../checkin/registar';
 import type { EstadoDoRelampago } from './estadoDoRelampago';
 import { usePagamento } from './follow/usePagamento';
+import { aceitarPedido } from './offers/api';
 import { usePedidosAbertos } from './offers/usePedidosAbertos';
 import { cancelarPedido, lerOsMeusPedidos } from './request/api';
 import { useSentinela } from './watch/useSentinela';
@@ -100,4 +101,13 @@ test('a failure is not taken for an empty list, a cancelled request or a missing
   expect(await registar('b', 'in')).toBe('massagistaMarcNativa.erroGenerico');
   device.location.coords = null;
   expect(await registar('b', 'in')).toBe('checkin.error');
+});
+
+test.each([
+  [{ code: '23P01' }, 'ocupado'],
+  [{ code: 'P0001', message: 'sem_pagamentos' }, 'sem_pagamentos'],
+  [{ code: '57014' }, 'erro'],
+])('a request whose acceptance fails with %j is refused as %s', async (error, recusa) => {
+  backend.on('POST /rest/v1/rpc/accept_flash_request', withStatus(400, error));
+  expect(await aceitarPedido('a')).toBe(recusa);
 });

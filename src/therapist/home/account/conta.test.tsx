@@ -60,6 +60,14 @@ describe('the home page', () => {
     });
   });
 
+  it.each([
+    [{ discoverable: false }, 'marta'],
+    [{ accepts_gender: 'fechado' }, null],
+    [{ deactivated_at: '2027-01-01' }, null],
+  ] as const)('offers the link only while it opens: %j', (perfil, slug) => {
+    expect(pagina({ conta: conta({ slug: 'marta', ...perfil }) }).slugProprio).toBe(slug);
+  });
+
   it('encodes the link and the message in every share address', () => {
     const urls = destinosDaPartilha('a?v=3', 'é & a?v=3', 'Email').map(({ url }) =>
       url.slice(url.indexOf('?') + 1),
