@@ -1,6 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { lisbonDay } from '../server/kit/dates';
 import { latestCode, newClient, newTherapist } from '../server/testing/accounts';
+import { sql } from '../server/testing/backend';
+import { newBooking } from '../server/testing/bookings';
 import { expect, test } from './fixtures';
 
 const LAPTOP = { width: 1440, height: 900 };
@@ -91,4 +93,21 @@ test('on a laptop, a client signs in, accepts the terms, finds a therapist and b
   }
   await use(button(page, 'Pedir marcação · 60 €'));
   await expect(page.getByRole('heading', { name: 'Pedido enviado a Teresa Teclas' })).toBeVisible();
+});
+
+test('the keys scroll a conversation the way they point', async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const { id } = await newBooking(client, therapist, 'paga');
+  await sql`
+    insert into messages (booking_id, sender_id, body, created_at)
+    select ${id}, ${client.id}, 'Mensagem ' || n, now() - (30 - n) * interval '1 second'
+    from generate_series(1, 30) n`;
+  const page = await open(client, `/mensagens/${id}`);
+  const latest = page.getByText('Mensagem 30');
+  const list = page.locator('[tabindex="0"]', { has: latest });
+
+  await list.press('PageUp');
+  await expect(latest).not.toBeInViewport();
+  await list.press('End');
+  await expect(latest).toBeInViewport();
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { Card } from '@/ui/Card';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { agrupado } from '../kit/texto';
@@ -51,12 +52,12 @@ function Numero({
   ...rest
 }: ViewProps & { rotulo: string; valor: ReactNode }) {
   return (
-    <View {...rest} className={cn('flex-row items-center gap-3 px-4 py-3.5', className)}>
-      <View className="flex-1">
+    <Row {...rest} className={cn('px-4 py-3.5', className)}>
+      <View className="shrink grow">
         <Text className="font-medium text-body">{rotulo}</Text>
         {children}
       </View>
       <Text className="font-display-bold text-xl tabular-nums">{valor}</Text>
-    </View>
+    </Row>
   );
 }

@@ -32,7 +32,7 @@ export function FilterChip({ label, active, onPress, marca }: FilterChipProps) {
       redondo={false}
       onPress={() => onPress()}
       className={cn(
-        'min-h-9 flex-row items-center gap-1.5 rounded-full border px-3',
+        'min-h-9 max-w-full flex-row items-center gap-1.5 rounded-full border px-3',
         active ? 'border-primary bg-primary' : 'border-line bg-surface',
       )}
     >

@@ -25,7 +25,7 @@ export function Protecao() {
         aria-expanded={aberta}
         escala={0.99}
         onPress={() => setAberta(!aberta)}
-        className="min-h-13 flex-row items-center gap-3 px-4 web:rounded-2xl"
+        className="min-h-13 flex-row items-center gap-3 px-4 py-2 web:rounded-2xl"
       >
         <Icon name="escudo" color={tokens.primary} />
         <Text className="flex-1 font-semibold text-body">{t('protegeTitulo')}</Text>

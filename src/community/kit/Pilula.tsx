@@ -23,7 +23,7 @@ export function Pilula({ rotulo, activa, radio = false, aoTocar }: PilulaProps) 
       redondo={false}
       onPress={() => aoTocar()}
       className={cn(
-        'min-h-9 justify-center overflow-hidden rounded-full border px-3.5',
+        'min-h-9 max-w-full justify-center overflow-hidden rounded-full border px-3.5',
         activa ? 'border-ink bg-ink' : 'border-line-input/45',
       )}
     >

@@ -39,12 +39,12 @@ export function CaixaDoHero() {
         />
       </View>
       <View className="mx-2 mb-2 h-px" style={{ backgroundColor: LIGHT.line }} />
-      <View className="flex-row items-center gap-2">
+      <View className="flex-row flex-wrap items-center gap-2">
         <EscolhaDoCertificado cert={cert} onEscolher={setCert} />
         <Pressable
           tato="medio"
           onPress={procurarNaZona}
-          className="min-h-11.5 flex-row items-center gap-1.5 overflow-hidden rounded-2xl bg-[#0d4d45] px-2.5 xs:gap-2 xs:px-5"
+          className="min-h-11.5 grow flex-row items-center justify-center gap-1.5 overflow-hidden rounded-2xl bg-[#0d4d45] px-2.5 xs:gap-2 xs:px-5"
         >
           <LinearGradient colors={['#16786d', '#0d4d45']} style={StyleSheet.absoluteFill} />
           <SearchIcon color="#ffffff" />

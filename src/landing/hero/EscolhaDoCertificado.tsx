@@ -43,7 +43,7 @@ export function EscolhaDoCertificado({ cert, onEscolher }: Props) {
         aria-label={`${t('certificado')}: ${rotulo(cert)}`}
         escala={0.98}
         onPress={() => setAberta(true)}
-        className="min-h-11.5 flex-1 justify-center gap-0.5 rounded-xl px-2"
+        className="min-h-11.5 shrink grow-[99] justify-center gap-0.5 rounded-xl px-2"
       >
         <Legenda>{t('certificado')}</Legenda>
         <View className="flex-row items-center gap-1.5">

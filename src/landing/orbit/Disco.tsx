@@ -60,6 +60,7 @@ export function SeloNoDisco({ texto, diametro, onPress }: NoDisco & { texto: str
         />
       </View>
       <Text
+        allowFontScaling={false}
         className="text-center font-semibold text-2xs text-primary uppercase leading-4.5 tracking-[2px]"
         style={{ maxWidth: Math.round((diametro * 113) / 168) }}
       >

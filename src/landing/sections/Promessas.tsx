@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { CrachaDidit } from '@/ui/badges/didit';
 import { Seal } from '@/ui/icons/landingIcons';
 import { Reveal } from '@/ui/motion/Reveal';
-import { useLargeText } from '@/ui/theme/textScale';
 import { InfoCard } from '../cards/InfoCard';
 import { Coluna, useCompacto } from '../kit/Coluna';
 import { Abertura } from '../kit/titulos';
@@ -88,8 +87,8 @@ interface PromessaProps {
 function Promessa({ textos, index, linhaInteira, ...card }: PromessaProps) {
   const t = useTranslations('home');
   const compacto = useCompacto();
-
-  const textoGrande = useLargeText();
+  // Half a row holds the longest word only at the normal size.
+  const textoGrande = useWindowDimensions().fontScale > 1;
 
   return (
     <Reveal

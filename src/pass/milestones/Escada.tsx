@@ -3,6 +3,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { MILESTONES, type Milestone, milestoneProgress, PUBLIC_FROM } from '@/rules/pass/milestones';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/icons/Icon';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -42,16 +43,20 @@ function Degrau({ marco, atingido, proximo }: { marco: Milestone; atingido: bool
             color={atingido ? tokens.primaryInk : tokens.muted}
           />
         </View>
-        <View className="flex-1 gap-0.5">
-          <Text className={cn('font-semibold text-base', oculto && 'text-muted')}>{nome}</Text>
-          <Text className="text-muted text-xs">{situacao}</Text>
-          {publico && <Text className="mt-0.5 text-primary-ink text-xs">{publico}</Text>}
-        </View>
-        <View className={cn('min-w-11 items-center rounded-full px-2.5 py-1', fundo)}>
-          <Text className={cn('font-bold text-xs', atingido ? 'text-primary-ink' : 'text-muted')}>
-            {oculto ? '???' : marco.count}
-          </Text>
-        </View>
+        <Row className="flex-1">
+          <View className="shrink grow gap-0.5">
+            <Text className={cn('font-semibold text-base', oculto && 'text-muted')}>{nome}</Text>
+            <Text className="text-muted text-xs">{situacao}</Text>
+            {publico && <Text className="mt-0.5 text-primary-ink text-xs">{publico}</Text>}
+          </View>
+          <View className="flex-row">
+            <View className={cn('min-w-11 items-center rounded-full px-2.5 py-1', fundo)}>
+              <Text className={cn('font-bold text-xs', atingido ? 'text-primary-ink' : 'text-muted')}>
+                {oculto ? '???' : marco.count}
+              </Text>
+            </View>
+          </View>
+        </Row>
       </Card>
     </View>
   );

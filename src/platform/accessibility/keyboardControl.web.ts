@@ -6,6 +6,16 @@ const PRESSED_BY: Partial<Record<string, string>> = {
   ' ': '[role=checkbox], [role=radio], [role=switch], [role=tab]',
 };
 
+/** How far a key takes a list towards its top, in heights of the list. */
+const UPWARDS: Partial<Record<string, number>> = {
+  ArrowUp: 0.1,
+  ArrowDown: -0.1,
+  PageUp: 0.9,
+  PageDown: -0.9,
+  Home: 1000,
+  End: -1000,
+};
+
 /** The foot of the window, where the bottom bar and a strip above it float over the content. */
 const COVERED_FOOT = 220;
 const RING_WIDTH = 4;
@@ -17,12 +27,27 @@ export const enableKeyboardControl: typeof Native.enableKeyboardControl = () => 
 
 function onKeyDown(event: KeyboardEvent) {
   const { key, target, repeat } = event;
+  if (!(target instanceof HTMLElement)) return;
   if (key === 'Tab') requestAnimationFrame(showFocus);
 
   const controls = PRESSED_BY[key];
-  if (!controls || !(target instanceof HTMLElement) || !target.matches(controls)) return;
-  event.preventDefault();
-  if (!repeat) target.click();
+  if (controls && target.matches(controls)) {
+    event.preventDefault();
+    if (!repeat) target.click();
+  }
+
+  const upwards = UPWARDS[key];
+  const list = upwards && !target.matches('input, textarea') && invertedList(target);
+  if (list) {
+    event.preventDefault();
+    list.scrollTop += upwards * list.clientHeight;
+  }
+}
+
+/** An inverted list is drawn upside down, so a browser's own keys would scroll it the wrong way. */
+function invertedList(inside: HTMLElement) {
+  const list = closest(inside, scrolls);
+  return list && new DOMMatrix(getComputedStyle(list).transform).d < 0 && list;
 }
 
 function showFocus() {
@@ -34,7 +59,7 @@ function showFocus() {
 
 /** A browser takes a control to be in sight as soon as any of it is inside the window. */
 function scrollClear(control: Element) {
-  const scroller = around(control, ({ overflowY }) => overflowY === 'auto');
+  const scroller = closest(control.parentElement, scrolls);
   if (!scroller) return;
   const foot = COVERED_FOOT - (window.innerHeight - scroller.getBoundingClientRect().bottom);
   scroller.style.scrollPaddingBlock = `${RING_WIDTH}px ${Math.max(RING_WIDTH, foot)}px`;
@@ -43,14 +68,21 @@ function scrollClear(control: Element) {
 }
 
 function isRingClipped(control: Element) {
-  const frame = around(control, ({ overflow }) => overflow !== 'visible')?.getBoundingClientRect();
+  const frame = closest(
+    control.parentElement,
+    ({ overflow }) => overflow !== 'visible',
+  )?.getBoundingClientRect();
   if (!frame) return false;
   const { top, right, bottom, left } = control.getBoundingClientRect();
   const room = Math.min(top - frame.top, frame.right - right, frame.bottom - bottom, left - frame.left);
   return Math.ceil(room) < RING_WIDTH;
 }
 
-function around(element: Element, test: (style: CSSStyleDeclaration) => boolean): HTMLElement | null {
-  const parent = element.parentElement;
-  return !parent || test(getComputedStyle(parent)) ? parent : around(parent, test);
+const scrolls = ({ overflowY }: CSSStyleDeclaration) => overflowY === 'auto';
+
+function closest(
+  from: HTMLElement | null,
+  test: (style: CSSStyleDeclaration) => boolean,
+): HTMLElement | null {
+  return !from || test(getComputedStyle(from)) ? from : closest(from.parentElement, test);
 }

@@ -2,9 +2,11 @@ import { View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import type { Tato } from '@/platform/haptics';
 import { Pressable, type PressableProps } from '../Pressable';
+import { Row } from '../Row';
 import { Text } from '../Text';
 import { cn } from '../theme/classes';
 import { useTheme } from '../theme/ThemeProvider';
+import { useLargeText } from '../theme/textScale';
 
 const THUMB = 22;
 const TRAVEL = 20;
@@ -44,18 +46,23 @@ export function Switch(props: SwitchProps) {
 
 /** A label and a hint with a switch at the end. The whole row is the target. */
 export function SwitchRow({ hint, ...props }: SwitchProps & { hint?: string }) {
+  // A switch under its label must not seem to belong to the next one.
+  const stacked = useLargeText();
+
   return (
     <Pressable
       {...asSwitch(props)}
       accessibilityHint={hint}
       escala={1}
-      className={cn('min-h-11 flex-row items-center gap-4', props.disabled && 'opacity-50')}
+      className={cn('min-h-11 justify-center', stacked && 'pb-5', props.disabled && 'opacity-50')}
     >
-      <View className="flex-1 gap-0.5">
-        <Text className="font-medium text-body">{props.label}</Text>
-        {hint ? <Text className="text-caption text-muted">{hint}</Text> : null}
-      </View>
-      <Track on={props.value} />
+      <Row className="gap-4">
+        <View className="shrink grow gap-0.5">
+          <Text className="font-medium text-body">{props.label}</Text>
+          {hint ? <Text className="text-caption text-muted">{hint}</Text> : null}
+        </View>
+        <Track on={props.value} />
+      </Row>
     </Pressable>
   );
 }

@@ -5,7 +5,7 @@ import { ENTRADA_DURACAO } from '@/core/navigation/transicoes';
 import { useEntrance } from '../motion/useEntrance';
 import { RESPIRO_INFERIOR_PT } from '../theme/scales';
 import { WITH_INPUTS } from './BareScreen';
-import { RecuoDoEcra, SCREEN_GUTTER } from './recuo';
+import { RecuoDoEcra, SCREEN_GUTTER, VERTICAL_PADDING } from './recuo';
 import { useRefrescar } from './useRefrescar';
 import { RowStates } from './useRowState';
 
@@ -16,7 +16,11 @@ interface ScreenListProps<T> extends Pick<FlatListProps<T>, 'data' | 'renderItem
   footer: ReactNode;
 }
 
-const COLUMN = { paddingHorizontal: SCREEN_GUTTER, paddingTop: 24, paddingBottom: RESPIRO_INFERIOR_PT };
+const PADDING = {
+  paddingHorizontal: SCREEN_GUTTER,
+  paddingTop: VERTICAL_PADDING,
+  paddingBottom: RESPIRO_INFERIOR_PT,
+};
 
 /** The column of a `Screen` around rows without a bound, of which only those near the window are drawn. */
 export function ScreenList<T extends { id: string }>({ state, header, footer, ...rows }: ScreenListProps<T>) {
@@ -33,7 +37,7 @@ export function ScreenList<T extends { id: string }>({ state, header, footer, ..
             keyExtractor={({ id }) => id}
             ListHeaderComponent={<View className="gap-5">{header}</View>}
             ListFooterComponent={<View className="mt-5">{footer}</View>}
-            contentContainerStyle={COLUMN}
+            contentContainerStyle={PADDING}
             refreshControl={refreshControl}
             windowSize={11}
             // Android would take the focus from an input in the header or footer when it clips them.

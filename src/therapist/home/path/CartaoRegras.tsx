@@ -5,6 +5,7 @@ import { Figura } from '@/pass/art/Figura';
 import type { PasseReply } from '@/pass/replies';
 import { type ChaveDePontos, PR } from '@/rules/pass/pontos';
 import { Caixa } from '@/ui/Caixa';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { CartaoDoCaminho, NotaDoCaminho } from './CartaoDoCaminho';
@@ -21,18 +22,15 @@ export function CartaoRegras({ passe: { contagens, linhas, total } }: { passe: P
       {chaves.map((chave, index) => {
         const linha = linhas.find((outra) => outra.chave === chave);
         return (
-          <View
-            key={chave}
-            className={cn('flex-row items-center gap-3', index > 0 && 'border-line border-t pt-3')}
-          >
-            <View className="flex-1 gap-0.5">
+          <Row key={chave} className={cn(index > 0 && 'border-line border-t pt-3')}>
+            <View className="shrink grow gap-0.5">
               <Text className="text-sm">{t(`regras.${chave}`)}</Text>
               {linha && (
                 <NotaDoCaminho>{t('regras.contou', { n: linha.quantidade, pr: linha.pr })}</NotaDoCaminho>
               )}
             </View>
             <Text className="font-semibold text-gold-ink text-sm">{t('mais', { n: PR[chave] })}</Text>
-          </View>
+          </Row>
         );
       })}
       <Caixa linha tom="ouro" espaco="justo" respiro="justo">

@@ -13,6 +13,7 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { FixedText } from '@/ui/theme/textScale';
 import { MAIS } from '../sinais';
 import type { Fotos } from './useFotos';
 
@@ -64,9 +65,11 @@ export function EditorDaGaleria({
             )}
           >
             <Icon def={MAIS} size={24} color={tokens.primaryInk} />
-            <Text className="text-center font-medium text-caption text-primary-ink">
-              {t(aCarregar ? 'gm.aCarregar' : 'gm.adicionar')}
-            </Text>
+            <FixedText>
+              <Text className="text-center font-medium text-caption text-primary-ink">
+                {t(aCarregar ? 'gm.aCarregar' : 'gm.adicionar')}
+              </Text>
+            </FixedText>
           </Pressable>
         )}
       </View>

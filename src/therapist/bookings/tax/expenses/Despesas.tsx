@@ -12,6 +12,7 @@ import { BareScreen } from '@/ui/screen/BareScreen';
 import { ScreenList } from '@/ui/screen/ScreenList';
 import { TopBar } from '@/ui/screen/TopBar';
 import { Text } from '@/ui/Text';
+import { FixedText } from '@/ui/theme/textScale';
 import { CaixaInfo } from '../CaixaInfo';
 
 import { type DadosDasDespesas, lerDespesas } from './api';
@@ -71,12 +72,14 @@ function RegistoDeDespesas({ despesas, bookings, userId, state }: RegistoDeDespe
   );
 
   return (
-    <ScreenList
-      state={state}
-      header={cabeca}
-      data={linhasDasDespesas(despesas)}
-      renderItem={({ item }) => <LinhaDaLista {...item} onApagar={registo.apagar} />}
-      footer={<CaixaInfo>{t('disclaimer')}</CaixaInfo>}
-    />
+    <FixedText>
+      <ScreenList
+        state={state}
+        header={cabeca}
+        data={linhasDasDespesas(despesas)}
+        renderItem={({ item }) => <LinhaDaLista {...item} onApagar={registo.apagar} />}
+        footer={<CaixaInfo>{t('disclaimer')}</CaixaInfo>}
+      />
+    </FixedText>
   );
 }
