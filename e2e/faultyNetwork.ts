@@ -35,3 +35,7 @@ export function faultyNetwork(fault: Fault | null) {
   };
   return network;
 }
+
+/** The next such request reaches the server, which acts on it, and its reply never comes back. */
+export const loseNextReply = (page: Page, url: RegExp) =>
+  page.route(url, (route) => route.fetch().then(() => route.abort('connectionreset')), { times: 1 });

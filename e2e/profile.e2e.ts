@@ -162,3 +162,14 @@ test('unsaved edits survive the preview but not leaving the editor, and the prev
   await expect(page).toHaveURL(/pre-visualizacao/);
   await expect(page.getByText(/^64–85/).and(page.locator(':not([inert] *)'))).toBeVisible();
 });
+
+test('her page shows on return what she has just saved', async ({ open }) => {
+  const page = await open(await newTherapist(), '/massagista');
+  await button(page, 'Editar o topo da página').click();
+  await page.getByLabel('Título').fill('Mãos de seda');
+  await button(page, /^Guardar,/).click();
+  await expect(button(page, /^Guardar,/)).toHaveCount(0);
+  await button(page, 'Página').click();
+  await expect(page).toHaveURL('/massagista');
+  await expect(page.getByText('Mãos de seda').and(page.locator(':not([inert] *)'))).toBeVisible();
+});

@@ -82,6 +82,14 @@ describe('asking for a session', () => {
     expect(await refusal(client)).toBe('fechado');
   });
 
+  it('answers a repeated request with the booking that it made, but not a different one', async () => {
+    const request = { when: at(7, '15:00'), location: 'hotel', address: 'Hotel Sol' };
+    const { bookingId } = await ask(request);
+    expect(await ask(request)).toEqual({ ok: true, bookingId });
+    expect((await ask({ ...request, address: 'Hotel Lua' })).error).toBe('ocupado');
+    expect((await ask(request, await newClient())).error).toBe('ocupado');
+  });
+
   it('gives a slot to one of two clients, until that request lapses', async () => {
     const other = await newClient();
     const replies = await Promise.all([ask({ when: at(6, '15:00') }), ask({ when: at(6, '15:30') }, other)]);

@@ -33,6 +33,19 @@ export async function checkAudience(sql: Sql, clienteId: string, massagistaId: s
   if (verdict !== 'ok') refuse(verdict, 403);
 }
 
+/** The same request, still unanswered. A client who never got the reply must not find her own slot taken. */
+export function findRepeated(sql: Sql, request: Request) {
+  const { clienteId, massagistaId, service, duration, when, location, note, address } = request;
+  const [day = '', time = ''] = when.split('T');
+  return sql.one<{ id: string }>`
+    select b.id from bookings b left join booking_addresses a on a.booking_id = b.id
+    where b.cliente_id = ${clienteId} and b.massagista_id = ${massagistaId}
+      and b.status = 'pending' and private.is_live(b) and b.starts_at = ${slotIso(day, time)}
+      and b.service = ${service} and b.duration_min = ${duration} and b.location = ${location}
+      and b.note is not distinct from ${note || null}
+      and a.address is not distinct from ${seDesloca(location) ? (address ?? null) : null}`;
+}
+
 /**
  * Books one of the therapist's own services inside the published hours, at the listed price. It is a
  * pending request unless `columns` say otherwise.

@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { post } from '../kit/route';
 import { cancelBooking } from './cancelBooking';
 import { checkoutPage, startCheckout } from './checkout';
-import { checkAudience, createBooking, SessionRequest } from './createBooking';
+import { checkAudience, createBooking, findRepeated, SessionRequest } from './createBooking';
 
 const OneBooking = z.object({ bookingId: z.uuid() });
 
@@ -12,7 +12,8 @@ const create = post(
   async (context) => {
     const { sql, user, body } = context;
     await checkAudience(sql, user.id, body.massagistaId);
-    const booking = await createBooking(context, { ...body, clienteId: user.id });
+    const request = { ...body, clienteId: user.id };
+    const booking = (await findRepeated(sql, request)) ?? (await createBooking(context, request));
     return { bookingId: booking.id };
   },
 );

@@ -99,6 +99,16 @@ test('the preferred therapist has it alone at first, and only one therapist ever
   expect(cancelled.data).toEqual([]);
 });
 
+test('publishing or accepting again after a lost reply makes nothing twice', async () => {
+  const therapist = await onWatch();
+  const { client, id } = await publish();
+  expect((await client.api('/api/app/flash/pedido', REQUEST)).body).toEqual({ ok: true });
+  expect((await client.supabase.from('flash_requests').select('id')).data).toEqual([{ id }]);
+
+  const { data: bookingId } = await accept(therapist, id).throwOnError();
+  expect((await accept(therapist, id)).data).toBe(bookingId);
+});
+
 test('a position is stored only with consent, and goes when the consent or the booking ends', async () => {
   const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
   const { id } = await newBooking(client, therapist, 'aguardaPagamento', { location: 'hotel' });

@@ -39,6 +39,15 @@ export const routes = [
       // Therapists read these two before anything is paid.
       if ([zone, note ?? ''].some((shown) => !findContacts(shown).limpo)) refuse('contactos');
 
+      // Sent again after a lost reply, it must not bring a second therapist to the door.
+      const repeated = await sql.one`
+        select id from flash_requests
+        where cliente_id = ${user.id} and status = 'open' and expires_at > now() and zone = ${zone}
+          and service = ${service} and duration_min = ${duration} and location = ${location}
+          and note is not distinct from ${note || null}
+          and address is not distinct from ${seDesloca(location) ? address : null}`;
+      if (repeated) return;
+
       // Nobody waits for a preferred therapist who is no longer on offer.
       const preferred = await sql.one<{
         id: string;

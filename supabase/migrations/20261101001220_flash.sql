@@ -80,7 +80,10 @@ begin
   where id = p_request_id and status = 'open' and id in (select id from flash_requests_sentinela)
   for update;
   if not found then
-    return null;
+    -- Null, unless she took it herself and never got the reply.
+    return (
+      select b.id from flash_requests r join bookings b on b.id = r.matched_booking_id
+      where r.id = p_request_id and b.massagista_id = auth.uid());
   end if;
 
   insert into bookings (

@@ -19,7 +19,7 @@ export function DesativarConta({ estavaDesativada }: { estavaDesativada: boolean
   const desativada = mudouPara ?? estavaDesativada;
 
   async function alternar() {
-    if (await mudarConta(desativada ? 'reativar' : 'desativar')) setMudouPara(!desativada);
+    if ((await mudarConta(desativada ? 'reativar' : 'desativar')).ok) setMudouPara(!desativada);
     else showAlert(t('eliminar.erro'));
   }
 

@@ -1,3 +1,4 @@
+import { isAuthApiError } from '@supabase/supabase-js';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
@@ -15,9 +16,7 @@ export async function lerPerfilDaConta(userId: string | undefined): Promise<Perf
   return data;
 }
 
-export async function mudarConta(acao: ContaRequest['acao']): Promise<boolean> {
-  return (await postJson('/api/app/conta', { acao })).ok;
-}
+export const mudarConta = (acao: ContaRequest['acao']) => postJson('/api/app/conta', { acao });
 
 const correuBem = (pedido: Promise<{ error: unknown }>) =>
   pedido.then(({ error }) => !error, recover('conta', false));
@@ -31,6 +30,12 @@ export function enviarCodigo(email: string): Promise<boolean> {
 }
 
 /** Success leaves a freshly confirmed session, which is what the server asks of a deletion. */
-export function verificarCodigo(email: string, token: string): Promise<boolean> {
-  return correuBem(supabase.auth.verifyOtp({ email, token, type: 'email' }));
+export function verificarCodigo(email: string, token: string): Promise<'certo' | 'errado' | 'falhou'> {
+  return supabase.auth.verifyOtp({ email, token, type: 'email' }).then(
+    ({ error }) => {
+      if (!error) return 'certo';
+      return isAuthApiError(error) && error.status < 500 ? 'errado' : 'falhou';
+    },
+    recover('conta', 'falhou' as const),
+  );
 }

@@ -30,10 +30,18 @@ export function useEliminacao(email: string, onEliminada: () => Promise<void>) {
   }
 
   async function verificar() {
-    const certo = await verificarCodigo(email, codigo.trim());
+    const veredicto = await verificarCodigo(email, codigo.trim());
+    if (veredicto === 'falhou') return showAlert(t('erro'));
     setCodigo('');
-    if (certo) setFase('armada');
+    if (veredicto === 'certo') setFase('armada');
     else showAlert(t('codigoErrado'));
+  }
+
+  async function apagar() {
+    const reply = await mudarConta('eliminar');
+    // With no reply, it went through if the server no longer knows the user.
+    const apagada = reply.ok || (reply.httpStatus === 0 && !(await refreshUser()));
+    return apagada ? onEliminada() : falhar();
   }
 
   async function eliminar() {
@@ -45,7 +53,7 @@ export function useEliminacao(email: string, onEliminada: () => Promise<void>) {
       confirm: t('botaoFinal'),
       destructive: true,
     });
-    if (confirmado) await run(async () => ((await mudarConta('eliminar')) ? onEliminada() : falhar()));
+    if (confirmado) await run(apagar);
   }
 
   return {

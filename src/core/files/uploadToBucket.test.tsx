@@ -6,9 +6,9 @@ const ROUTE = 'POST /storage/v1/object/gallery/u/a.png';
 const file = { uri: 'file:///a.png', name: 'a.png', mimeType: 'image/png', size: 3 };
 const upload = () => uploadToBucket('gallery', 'u/a.png', file);
 
-test('sends the bytes with their type, and reports every failure as a reason', async () => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
-  expect(await upload()).toEqual({ ok: false, motivo: 'No file at file:///a.png' });
+test('sends the bytes with their type, and gives a reason only when the file itself was refused', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  expect(await upload()).toEqual({ ok: false });
 
   device.files.set(file.uri, Uint8Array.of(1, 2, 3));
   backend.on(ROUTE, { Key: 'gallery/u/a.png' });
@@ -23,5 +23,6 @@ test('sends the bytes with their type, and reports every failure as a reason', a
 
   backend.on(ROUTE, withStatus(409, { message: 'The resource already exists' }));
   expect(await upload()).toEqual({ ok: false, motivo: 'The resource already exists' });
-  expect(warn).toHaveBeenLastCalledWith('[uploadToBucket]', 'The resource already exists');
+  backend.on(ROUTE, withStatus(500, { message: 'boom' }));
+  expect(await upload()).toEqual({ ok: false });
 });

@@ -1,9 +1,11 @@
+import { StorageApiError } from '@supabase/supabase-js';
 import { supabase } from '@/core/backend/supabase';
 import type { PickedFile } from '@/platform/files/pickers';
 import { readFile } from '@/platform/files/readFile';
 
 export type Bucket = 'avatars' | 'gallery' | 'certificates' | 'feedback';
-export type UploadResult = { ok: true } | { ok: false; motivo: string };
+/** `motivo` is the storage service's reason for refusing the file. A network or server fault has none. */
+export type UploadResult = { ok: true } | { ok: false; motivo?: string };
 
 const CACHE_SECONDS = '3600';
 
@@ -23,8 +25,8 @@ export async function uploadToBucket(
     if (error) throw error;
     return { ok: true };
   } catch (error) {
-    const motivo = error instanceof Error ? error.message : String(error);
-    console.warn('[uploadToBucket]', motivo);
-    return { ok: false, motivo };
+    console.warn('[uploadToBucket]', error);
+    const refused = error instanceof StorageApiError && error.status < 500;
+    return refused ? { ok: false, motivo: error.message } : { ok: false };
   }
 }

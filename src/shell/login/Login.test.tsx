@@ -36,6 +36,15 @@ test('a new code can be asked for after a minute, or after the wait that the ser
   expect(screen.queryByText(/Aguarda/)).toBeNull();
 });
 
+test('a code that was sent without the app hearing of it can still be entered', async () => {
+  const tooSoon = new AuthApiError('You can only request this after 50 seconds.', 429, undefined);
+  const sendEmailOtp = () => Promise.reject(tooSoon);
+  await renderWithProviders(<FormularioDeEntrada />, { auth: { ...SIGNED_OUT, sendEmailOtp } });
+  await fireEvent.changeText(screen.getByLabelText('Email'), 'ana@exemplo.pt');
+  await fireEvent.press(screen.getByRole('button', { name: 'Enviar código' }));
+  expect(screen.getByLabelText('Código de 8 dígitos')).toBeOnTheScreen();
+});
+
 test('only a believable wait is read from an error', () => {
   const messages = [
     'AFTER 1 second',

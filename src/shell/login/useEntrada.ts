@@ -30,7 +30,11 @@ export function useEntrada() {
   function falhou(error: unknown) {
     logFault('login', error);
     const n = segundosDeEspera(error instanceof Error ? error.message : null);
-    if (n) setEspera(n);
+    if (n) {
+      // The server asks for a wait because it has just sent a code, which is still good to enter.
+      setEnviado(true);
+      setEspera(n);
+    }
     setErro(n ? t('erroLimiteSegundos', { n }) : t('error'));
   }
 

@@ -39,8 +39,9 @@ export function useAcoesDoMassagista(recarregar: () => void) {
   }
 
   function depoisDeResponder({ ok }: { ok: boolean }) {
-    if (ok) recarregar();
-    else showAlert(t('erroResponder'));
+    if (!ok) showAlert(t('erroResponder'));
+    // Also after a failure: the request may be gone, or answered by a try whose reply was lost.
+    recarregar();
   }
 
   async function respond(bookingId: string, status: BookingRespondRequest['status']) {

@@ -45,7 +45,7 @@ async function registar(userId: string, type: CertType, path: string): Promise<b
   return !(await inserir()).error;
 }
 
-/** `motivo` is the storage service's own message, when it was the upload that failed. */
+/** `motivo` is the storage service's own message, when it refused the file. */
 export async function enviarCertificado(
   userId: string,
   type: CertType,

@@ -4,6 +4,7 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import type { CertType } from '@/rules/certificates/selos';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useAsync } from '@/ui/data/useAsync';
 import { useBusyItems } from '@/ui/data/useBusyItems';
 import { startKyc } from '../onboarding/api';
@@ -19,6 +20,7 @@ export function useAreaPessoal() {
   const userId = useAuth().user?.id;
   const { to, demo } = useLocalSearchParams<{ to?: SecaoDaAreaPessoal; demo?: string }>();
   const state = useAsync(() => lerAreaPessoal(userId, demo), [userId, demo]);
+  useAoVoltar(state.revalidate);
   const ocupado = useBusyItems<never, Ocupado>();
   const ancoras = useAncoras<SecaoDaAreaPessoal | CertType>();
   const aMostrar = !state.loading && !state.error;

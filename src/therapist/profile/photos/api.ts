@@ -23,13 +23,14 @@ export async function juntarFoto(
 ): Promise<MassagistaPhoto | 'cheia' | 'falhou'> {
   const path = `${userId}/${shortId()}.${extOf(file, 'jpg')}`;
   if (!(await uploadToBucket('gallery', path, file)).ok) return 'falhou';
-  const { data, error } = await supabase
-    .from('massagista_photos')
-    .insert({ massagista_id: userId, path })
-    .select('id, path')
-    .single();
+  const fotos = () => supabase.from('massagista_photos');
+  const { data, error } = await fotos().insert({ massagista_id: userId, path }).select('id, path').single();
   if (data) return data;
-  await apagarFicheiro(path);
+
+  // Only the reply may have been lost, so the file stays unless the row is known to be missing.
+  const relida = await fotos().select('id, path').eq('path', path).maybeSingle();
+  if (relida.data) return relida.data;
+  if (!relida.error) await apagarFicheiro(path);
   return error?.message?.includes('galeria_cheia') ? 'cheia' : 'falhou';
 }
 
