@@ -165,7 +165,7 @@ test('a shared link opens the list once, and the globe then follows what is chos
 
 test('a requested service stays chosen, and the country outlives a restart', async ({ open }) => {
   const { page } = await openGlobe(open, '/cliente/procurar?servico=shiatsu', {
-    before: (page) => page.route('**/agenda_no_globo', (route) => route.fulfill({ status: 500, json: {} })),
+    before: (page) => page.route('**/agenda_no_globo*', (route) => route.fulfill({ status: 500, json: {} })),
   });
   await patiently(page).not.toHaveURL(/shiatsu/);
   await patiently(page.getByRole('button', { name: 'Shiatsu', exact: true })).toBeInViewport({ ratio: 1 });
