@@ -100,10 +100,10 @@ test('the keys scroll a conversation the way they point', async ({ open }) => {
   const { id } = await newBooking(client, therapist, 'paga');
   await sql`
     insert into messages (booking_id, sender_id, body, created_at)
-    select ${id}, ${client.id}, 'Mensagem ' || n, now() - (30 - n) * interval '1 second'
+    select ${id}, ${client.id}, 'Mensagem ' || n || ' de 30', now() - (30 - n) * interval '1 second'
     from generate_series(1, 30) n`;
   const page = await open(client, `/mensagens/${id}`);
-  const latest = page.getByText('Mensagem 30');
+  const latest = page.getByText('Mensagem 30 de 30');
   const list = page.locator('[tabindex="0"]', { has: latest });
 
   await list.press('PageUp');

@@ -42,16 +42,18 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
     if (open) onChange(state);
   }
 
-  /** A failure changes nothing here: what is on screen is better than an error. */
-  async function load(from: Source<T>, turn: number, read = from.read) {
+  /** A failure changes nothing here: what is on screen is better than an error. Resolves to whether the read worked. */
+  async function load(from: Source<T>, turn: number, read = from.read): Promise<boolean> {
     try {
       const data = await read();
-      if (from !== source || turn < lastShown) return;
+      if (from !== source || turn < lastShown) return true;
       lastShown = turn;
       update({ data, error: false, offline: false, loading: state.loading && turn < lastVisible });
       void from.copy?.write(data);
+      return true;
     } catch (error) {
       logFault('load', error);
+      return false;
     }
   }
 
@@ -72,8 +74,8 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
     if (turn === lastVisible && turn > lastShown) update({ error: !kept, loading: false });
   }
 
-  async function revalidate() {
-    if (source) await load(source, ++lastAsked);
+  async function revalidate(): Promise<boolean> {
+    return source !== null && load(source, ++lastAsked);
   }
 
   async function catchUp(read: (shown: T) => PromiseLike<T>) {
@@ -108,7 +110,7 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
       reload: (): void => void reload(),
       /** A load that keeps the content and turns `refreshing` on. Never rejects. */
       refresh,
-      /** Like `refresh`, without the indicator: for polling and live updates. */
+      /** Like `refresh`, without the indicator. Resolves to whether what is shown is now the server's own answer. */
       revalidate,
       /** Like `revalidate`, for a long history: `read` fetches only what may have changed in what is shown. */
       catchUp,
