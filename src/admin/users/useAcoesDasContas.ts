@@ -21,7 +21,7 @@ const DIZ_A_DIDIT: Record<KycResyncResult, string> = {
 export type AcoesDasContas = ReturnType<typeof useAcoesDasContas>;
 
 /** Held by the screen, not by the cards: the list recycles those. */
-export function useAcoesDasContas(atualizar: () => Promise<void>) {
+export function useAcoesDasContas(atualizar: () => Promise<unknown>) {
   const emCurso = useBusyItems<AdminUserAction>();
   const [aberta, setAberta] = useState<string | null>(null);
 

@@ -18,7 +18,7 @@ export function useCaminho() {
     if (userId) definirComissaoAtual(userId, bps);
   }, [userId, bps]);
 
-  const comOsLados = (lerOPasse: () => Promise<void>) => () =>
+  const comOsLados = (lerOPasse: () => Promise<unknown>) => () =>
     Promise.all([lerOPasse(), chegadas.revalidate(), lembretes.revalidate()]);
 
   return {

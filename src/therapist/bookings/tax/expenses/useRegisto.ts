@@ -30,7 +30,7 @@ export type Registo = ReturnType<typeof useRegisto>;
 const EM_BRANCO = { categoria: null, valor: '', descricao: '' };
 
 /** The expense being written, and every change to the log. */
-export function useRegisto(userId: string, atualizar: () => Promise<void>) {
+export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
   const t = useTranslations('massagistaFiscalidade');
   const comum = useTranslations('comum');
   const { locale } = useLocaleControl();
