@@ -13,7 +13,8 @@ type Options = {
 };
 
 export function launch(command: string, { env, cwd, quiet }: Options = {}): ChildProcess {
-  return spawn(command, {
+  // The command takes the shell's place, so that a signal to this child reaches it.
+  return spawn(process.platform === 'win32' ? command : `exec ${command}`, {
     cwd,
     shell: true,
     stdio: ['inherit', quiet ? 'ignore' : 'inherit', 'inherit'],

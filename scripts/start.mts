@@ -4,11 +4,11 @@ import { once } from 'node:events';
 import { existsSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
-import { giveUp, serve } from '../server/serve';
+import { giveUp, portSetting, serve } from '../server/serve';
 import { adbReverse } from './adbReverse';
 import { launch } from './run';
 
-const APP_PORT = process.env.QUORELA_APP_PORT || '8081';
+const APP_PORT = portSetting('QUORELA_APP_PORT', 8081);
 const [command = 'start', ...options] = process.argv.slice(2);
 
 /** An iPhone cannot reach "localhost", so an open backend is named by this computer's network address. */
@@ -23,7 +23,7 @@ function addressForTheApp(backendUrl: string) {
 
 /** Expo would notice only once the address had been announced, and then offer another. */
 async function checkAppPort() {
-  const probe = createServer().listen(Number(APP_PORT));
+  const probe = createServer().listen(APP_PORT);
   await once(probe, 'listening').catch(() =>
     giveUp(`Port ${APP_PORT} is in use: stop what holds it, or set QUORELA_APP_PORT to another.`),
   );
@@ -40,7 +40,7 @@ const origin = addressForTheApp(backend.url);
 if (origin !== backend.url) console.log(`It is open to your network, at ${origin}`);
 if (command === 'start') console.log(`\nOpen Quorela at http://localhost:${APP_PORT}\n`);
 if (command === 'run:android' || existsSync('android'))
-  void adbReverse([new URL(backend.url).port, APP_PORT]);
+  void adbReverse([new URL(backend.url).port, String(APP_PORT)]);
 
 // Left to itself, `expo start` offers Expo Go and a QR code for it, and the app cannot run there.
 const ownBuild = command === 'start' ? ['--dev-client', '--scheme', 'quorela'] : [];

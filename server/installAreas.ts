@@ -6,8 +6,8 @@ import type { Route } from './kit/route';
 import type { Seed } from './kit/seed';
 
 export async function migrate(supabase: Supabase) {
-  for (const name of await pendingMigrations(supabase)) {
-    await install(`supabase/migrations/${name}`, () => applyMigration(supabase, name));
+  for (const migration of await pendingMigrations(supabase)) {
+    await install(`supabase/migrations/${migration.name}`, () => applyMigration(supabase, migration));
   }
 }
 

@@ -20,7 +20,7 @@ const COUNTRIES_TOO_SMALL_TO_NAME = 13;
 export const dataFile = (name: string) => path.join(ROOT, 'src/globe/data', name);
 
 function featuresOf(layer: Topologia, object: string): Feicao[] {
-  const geometries = layer.objects[object];
+  const geometries = layer.objects?.[object];
   if (!geometries) throw new Error(`The map has no "${object}" object`);
   return (feature(layer, geometries) as Feicoes).features;
 }
@@ -102,9 +102,21 @@ export function prepareMap(): void {
       `No official map at ${official}: the municipalities' borders are approximate (see docs/map-data.md).`,
     );
   }
-  const portugal = readJson<Topologia>(found ? official : dataFile('portugalAproximado.json'));
-  generate('portugal.json', portugal);
-  generate('nomes.json', namesTable(portugal));
-  generate('caixas.json', boxesTable(portugal));
-  generate('cortes.json', cutsTable(portugal));
+  const source = found ? official : dataFile('portugalAproximado.json');
+  try {
+    generateFrom(readJson<Topologia>(source));
+  } catch (error) {
+    console.error(`${source} is no map that can be used (see docs/map-data.md): ${error}`);
+    process.exit(1);
+  }
+}
+
+function generateFrom(portugal: Topologia) {
+  const tables = {
+    'portugal.json': portugal,
+    'nomes.json': namesTable(portugal),
+    'caixas.json': boxesTable(portugal),
+    'cortes.json': cutsTable(portugal),
+  };
+  for (const [name, content] of Object.entries(tables)) generate(name, content);
 }

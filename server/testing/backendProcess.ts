@@ -18,6 +18,7 @@ export async function spawnBackend(dataDir: string, env: Record<string, string> 
   const closed = once(child, 'close');
 
   let output = '';
+  let stopping = false;
   const url = await new Promise<string>((resolve, reject) => {
     child.stdout.on('data', (chunk) => {
       const address = /ready at (\S+)/.exec(String(chunk))?.[1];
@@ -30,10 +31,15 @@ export async function spawnBackend(dataDir: string, env: Record<string, string> 
     });
     closed.then(() => reject(new Error(output.trim())));
   });
+  closed.then(() => {
+    if (!stopping)
+      console.error(`The backend under test ended by itself. Its last words:\n${output.slice(-2000)}`);
+  });
 
   return {
     url,
     async stop() {
+      stopping = true;
       child.kill();
       await closed;
     },
