@@ -1,15 +1,22 @@
-// Writes the database's type from the catalogue of a freshly migrated database. `--check` only compares.
+// Writes two types: the database's, from a freshly migrated one, and the values that each message takes, from the
+// Portuguese texts. `--check` only compares.
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import {
+  isArgumentElement,
+  isPluralElement,
+  isTagElement,
+  type MessageFormatElement,
+  parse,
+} from '@formatjs/icu-messageformat-parser';
+import pt from '@/catalogues/pt.json';
 import { createInbox } from '../server/embedded/inbox';
 import { openSupabase } from '../server/embedded/openSupabase';
 import { loadSecrets } from '../server/embedded/secrets';
 import { migrate } from '../server/installAreas';
 import type { Sql } from '../server/kit/sql';
 import { giveUp } from '../server/serve';
-
-const FILE = 'src/rules/records/schema.ts';
 
 /** Whatever is not here reaches the app as a string. */
 const TYPES: [RegExp, string][] = [
@@ -138,7 +145,38 @@ async function generate(): Promise<string> {
   }
 }
 
-const text = await generate().catch(giveUp);
-if (!process.argv.includes('--check')) writeFileSync(FILE, text);
-else if (readFileSync(FILE, 'utf8') !== text)
-  giveUp(`${FILE} is behind the migrations: run \`npm run types\`.`);
+type Texts = { [segment: string]: string | string[] | Texts };
+
+function valuesIn(elements: MessageFormatElement[]): string[] {
+  return elements.flatMap((element) => {
+    if (isTagElement(element)) return valuesIn(element.children);
+    if (isPluralElement(element)) {
+      return [element.value, ...Object.values(element.options).flatMap((option) => valuesIn(option.value))];
+    }
+    return isArgumentElement(element) ? [element.value] : [];
+  });
+}
+
+/** A line for each message that takes values. */
+function valuesByMessage(texts: Texts, prefix = ''): string[] {
+  return Object.entries(texts).flatMap(([segment, entry]) => {
+    if (Array.isArray(entry)) return [];
+    if (typeof entry !== 'string') return valuesByMessage(entry, `${prefix}${segment}.`);
+    const names = [...new Set(valuesIn(parse(entry)))].sort();
+    return names.length > 0 ? [`'${prefix}${segment}': ${names.map((name) => `'${name}'`).join(' | ')}`] : [];
+  });
+}
+
+const files = {
+  'src/rules/records/schema.ts': await generate().catch(giveUp),
+  'src/core/i18n/messageValues.ts': [
+    '// Written by `npm run types` from pt.json: do not edit.\n',
+    `/** The names of the values that a message takes, for each that takes any. */`,
+    `export type MessageValueNames = ${block(valuesByMessage(pt))};\n`,
+  ].join('\n'),
+};
+
+for (const [file, text] of Object.entries(files)) {
+  if (!process.argv.includes('--check')) writeFileSync(file, text);
+  else if (readFileSync(file, 'utf8') !== text) giveUp(`${file} is out of date: run \`npm run types\`.`);
+}

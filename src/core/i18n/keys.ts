@@ -1,4 +1,5 @@
 import type pt from '@/catalogues/pt.json';
+import type { MessageValueNames } from './messageValues';
 
 /** Portuguese is the reference: every other catalogue has its keys, and a wrong key does not compile. */
 export type Catalogue = typeof pt;
@@ -28,6 +29,12 @@ export type Namespace = Groups<Catalogue>;
 
 /** The keys of a namespace's messages. With no namespace, the whole dotted paths. */
 export type MessageKey<N extends Namespace | undefined = undefined> = PathsTo<At<Catalogue, N>, string>;
+
+/** The names of the values that a message takes; for several keys, of all that any of them takes. */
+export type ValueName<
+  N extends Namespace | undefined,
+  Key extends string,
+> = MessageValueNames[(N extends string ? `${N}.${Key}` : Key) & keyof MessageValueNames];
 
 export type ListKey<N extends Namespace | undefined = undefined> = PathsTo<At<Catalogue, N>, string[]>;
 

@@ -34,7 +34,7 @@ test('a missing message or value shows the path and warns', () => {
   const t = createTranslators('es', catalogue)();
   expect(t('comum.tentarDeNovo')).toBe('comum.tentarDeNovo');
   expect(warn).toHaveBeenCalledWith('[i18n]', 'es', expect.stringMatching(/^MISSING_MESSAGE/));
-  expect(t('procura.results.count')).toBe('procura.results.count');
+  expect(t('procura.results.count', {} as { count: number })).toBe('procura.results.count');
 });
 
 test('tags, lists and blank texts', () => {

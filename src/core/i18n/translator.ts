@@ -2,16 +2,24 @@ import type { ReactNode } from 'react';
 import { createTranslator } from 'use-intl/core';
 import '@/platform/pluralRules';
 import type { Locale } from '@/rules/locales';
-import type { ListKey, MessageKey, Namespace } from './keys';
+import type { ListKey, MessageKey, Namespace, ValueName } from './keys';
 import { entryAt } from './palavra';
 
 export type MessageValues = Record<string, string | number>;
 type RichValues = Record<string, string | number | ((chunks: ReactNode) => ReactNode)>;
 
+/** A message that takes values cannot be asked for without them, unless its key is known only at run time. */
+type Values<N extends Namespace | undefined, Key extends string, All> =
+  MessageKey<N> extends Key
+    ? [values?: All]
+    : [ValueName<N, Key>] extends [never]
+      ? [values?: All]
+      : [values: All & Record<ValueName<N, Key>, string | number>];
+
 export type Translator<N extends Namespace | undefined = undefined> = {
-  (key: MessageKey<N>, values?: MessageValues): string;
+  <Key extends MessageKey<N>>(key: Key, ...values: Values<N, Key, MessageValues>): string;
   /** Each tag in the message is drawn by the function of the same name. */
-  rich(key: MessageKey<N>, values?: RichValues): ReactNode;
+  rich<Key extends MessageKey<N>>(key: Key, ...values: Values<N, Key, RichValues>): ReactNode;
   raw(key: ListKey<N>): string[];
   raw(key: MessageKey<N>): string;
   has(key: string | null | undefined): key is MessageKey<N> & string;

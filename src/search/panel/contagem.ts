@@ -32,5 +32,5 @@ export function fraseDaContagem(
   paisVazio: boolean,
 ): string {
   if (pessoas === 0) return t(paisVazio ? 'paisVazio' : 'ninguem');
-  return t(concelhos ? 'linhaPortugal' : 'linhaMundo', { t: terras, ...concelhos });
+  return concelhos ? t('linhaPortugal', { t: terras, ...concelhos }) : t('linhaMundo', { t: terras });
 }
