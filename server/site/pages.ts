@@ -1,3 +1,5 @@
+import { CLIENT_CANCEL_FEE_RATE } from '@/rules/money/cancellation';
+
 type Page = { path: string; title: string; sections: [heading: string, text: string][] };
 
 export const PAGES: Page[] = [
@@ -15,7 +17,7 @@ export const PAGES: Page[] = [
       ],
       [
         'Cancelamentos',
-        'Antes de pagares, cancelar é grátis. Depois, recebes de volta 94% do serviço e toda a deslocação. Se for o massagista a recusar, recebes tudo.',
+        `Antes de pagares, cancelar é grátis. Depois, recebes de volta ${Math.round((1 - CLIENT_CANCEL_FEE_RATE) * 100)}% do serviço e toda a deslocação. Se for o massagista a recusar, recebes tudo.`,
       ],
       [
         'Conduta',

@@ -9,6 +9,23 @@ import {
   type MessageFormatElement,
   parse,
 } from '@formatjs/icu-messageformat-parser';
+import { MARGEM_DA_RECUSA_MS, REVIEW_DELAY_MINUTES } from '@/rules/bookings/windows';
+import { LIMITES_DA_ESCRITA } from '@/rules/community/limites';
+import { JANELA_DE_EDICAO_MS } from '@/rules/community/salas';
+import { JANELA_SENTINELA_MS } from '@/rules/flash/timing';
+import {
+  CLIENT_CANCEL_FEE_RATE,
+  CLIENT_CANCEL_MASSAGISTA_RATE,
+  CLIENT_CANCEL_PLATFORM_RATE,
+  MASSAGISTA_REFUSE_PENALTY_RATE,
+} from '@/rules/money/cancellation';
+import { COMMISSION_RATE } from '@/rules/money/commission';
+import { PRICE_MIN_EUR } from '@/rules/money/prices';
+import { escaloesDaComissao } from '@/rules/pass/comissao';
+import { MILESTONES } from '@/rules/pass/milestones';
+import { PR_POR_NIVEL, SEMANA_CHEIA_SESSOES } from '@/rules/pass/pontos';
+import { HOUR_MS, MINUTE_MS } from '@/rules/time/units';
+import { TRAVA_STRIPE_DIAS } from '@/rules/wallet/carteira';
 
 type Tree = { [segment: string]: string | string[] | Tree };
 
@@ -95,15 +112,62 @@ const NEEDED_IN_TEXT: Record<string, string[]> = {
   'auth.role.confirm.kyc': ['Didit'],
   'featureIllos.identity.cap': ['Didit'],
   'massagistaHome.kyc.privacidade': ['Didit'],
-  // Promises about money.
-  'perfil.cancelamentoCliente': ['94', '6'],
-  'perfil.cancelamentoMassagista': ['100'],
-  'marcacoes.cancelar.taxa': ['6', '5', '1'],
-  'procura.filters.tarifaHint': ['50'],
-  'montra.identidade.taxa': ['8'],
-  'home.milestones.massagista.p2': ['30', '50', '70', '150'],
-  'home.therapist.payoutValue': ['7', '2', '4'],
 };
+
+const percent = (rate: number) => Math.round(rate * 100);
+const credits = MILESTONES.flatMap(({ count, creditoF2 }) => (creditoF2 ? [[count, creditoF2]] : []));
+const CANCELLING = [CLIENT_CANCEL_PLATFORM_RATE, CLIENT_CANCEL_MASSAGISTA_RATE].map(percent);
+const REFUSING = MARGEM_DA_RECUSA_MS / MINUTE_MS;
+const WATCHING = JANELA_SENTINELA_MS / HOUR_MS;
+
+/** The figures that a text promises, as the rules have them. */
+const FIGURES: Record<string, number[]> = {
+  'perfil.cancelamentoCliente': [100 - percent(CLIENT_CANCEL_FEE_RATE), percent(CLIENT_CANCEL_FEE_RATE)],
+  'perfil.cancelamentoMassagista': [100],
+  'marcacoes.cartao.cancelarTaxa': CANCELLING,
+  'marcacoes.cancelar.taxa': [percent(CLIENT_CANCEL_FEE_RATE), ...CANCELLING],
+  'massagistaMarcacoes.recusar.pago': [100, percent(MASSAGISTA_REFUSE_PENALTY_RATE), REFUSING],
+  'massagistaMarcacoes.erro.tarde': [REFUSING],
+  'massagistaMarcNativa.erroTarde': [REFUSING],
+  'marcacoes.erro.avaliacao': [REVIEW_DELAY_MINUTES],
+  'marcacoes.cartao.avaliarMaisTarde': [REVIEW_DELAY_MINUTES],
+  'massagistaMarcacoes.rest.avaliacaoDepois': [REVIEW_DELAY_MINUTES],
+  'massagistaMarcNativa.avaliacaoDepois': [REVIEW_DELAY_MINUTES],
+  'clienteHome.tornar.p3': [percent(COMMISSION_RATE)],
+  'termosNovos.massagista': escaloesDaComissao().flatMap(({ bps, nivel, marcacoes }) => [
+    bps / 100,
+    nivel,
+    marcacoes,
+  ]),
+  'procura.filters.tarifaHint': [PRICE_MIN_EUR],
+  'procura.filters.precoMinPlaceholder': [PRICE_MIN_EUR],
+  'pisoJusto.remate': [PRICE_MIN_EUR],
+  'home.milestones.massagista.p1': [MILESTONES[0]?.count ?? 0],
+  'home.milestones.massagista.p2': credits.flat(),
+  'creditos.admin.tipo50': credits[0] ?? [],
+  'creditos.admin.tipo150': credits[1] ?? [],
+  'home.explainer.trust.payment.steps.2': [TRAVA_STRIPE_DIAS],
+  'home.therapist.payoutValue': [TRAVA_STRIPE_DIAS],
+  'massagistaPagamento.primeiroPayout': [TRAVA_STRIPE_DIAS],
+  'massagistaPagamento.disponibilidade': [TRAVA_STRIPE_DIAS],
+  'carteira.ajuda.aCaminho': [TRAVA_STRIPE_DIAS],
+  'dinheiro.prazo.standard': [TRAVA_STRIPE_DIAS],
+  'dinheiro.prazo.instant': [TRAVA_STRIPE_DIAS],
+  'massagistaHome.sentinel.descStale': [WATCHING],
+  'massagistaHome.sentinel.descOff': [WATCHING],
+  'massagistaRelampago.sentinela.bodyAqui': [WATCHING],
+  'passe.regras.nota': [PR_POR_NIVEL],
+  'passe.regras.semanaCheia': [SEMANA_CHEIA_SESSOES],
+  'comunidade.erros.tituloCurto': [LIMITES_DA_ESCRITA.titulo.min, LIMITES_DA_ESCRITA.titulo.max],
+  'comunidade.erros.tardeParaEditar': [JANELA_DE_EDICAO_MS / MINUTE_MS],
+};
+
+/** The numbers of a text, whatever groups their thousands. */
+const numbersIn = (text: string) =>
+  text
+    .replace(/(?<=\d)[.,’\s](?=\d{3}\b)/gu, '')
+    .match(/\d+/g)
+    ?.map(Number) ?? [];
 
 describe.each(locales)('%s', (locale) => {
   const texts = read(locale);
@@ -140,7 +204,15 @@ describe.each(locales)('%s', (locale) => {
     expect(lost).toEqual([]);
   });
 
-  it('keeps the names, figures and separators that screens rely on', () => {
+  it('promises what the rules do', () => {
+    const isFalse = (text: string, key: string) => {
+      const numbers = numbersIn(text);
+      return !(FIGURES[key] ?? []).every((figure) => numbers.includes(figure));
+    };
+    expect(faults(texts, isFalse)).toEqual([]);
+  });
+
+  it('keeps the names and separators that screens rely on', () => {
     expect(
       faults(texts, (text, key) => !(NEEDED_IN_TEXT[key] ?? []).every((part) => text.includes(part))),
     ).toEqual([]);

@@ -5,7 +5,7 @@ import { MINUTE_MS } from '@/rules/time/units';
 export const FLASH_PAY_WINDOW_MINUTES = 10;
 export const REVIEW_DELAY_MINUTES = 30;
 /** A therapist may withdraw until this long before the start. */
-const MARGEM_DA_RECUSA_MS = 30 * MINUTE_MS;
+export const MARGEM_DA_RECUSA_MS = 30 * MINUTE_MS;
 
 /** `nowMs` is the real time. A booking whose creation time is unreadable never expires. */
 export function flashPaymentExpired(
