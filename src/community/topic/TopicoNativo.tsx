@@ -9,7 +9,6 @@ import { BareScreen } from '@/ui/screen/BareScreen';
 import { TopBar } from '@/ui/screen/TopBar';
 import { BotaoDeEntrar, PrecisaDeVerificacao } from '../kit/Avisos';
 import { lerTopico } from './api';
-
 import { CaixaDeResposta } from './CaixaDeResposta';
 import { ListaDeRespostas } from './ListaDeRespostas';
 

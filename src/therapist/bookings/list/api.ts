@@ -1,6 +1,5 @@
 import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-
 import { DEMO } from '@/core/settings';
 import { seDesloca } from '@/rules/records/booking';
 import { comTransferencias } from '@/rules/wallet/dinheiro';

@@ -14,7 +14,6 @@ import { TopBar } from '@/ui/screen/TopBar';
 import { Text } from '@/ui/Text';
 import { FixedText } from '@/ui/theme/textScale';
 import { CaixaInfo } from '../CaixaInfo';
-
 import { type DadosDasDespesas, lerDespesas } from './api';
 import { CartaoDaComissao } from './CartaoDaComissao';
 import { FormularioDaDespesa } from './FormularioDaDespesa';

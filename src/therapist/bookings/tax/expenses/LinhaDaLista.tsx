@@ -7,7 +7,6 @@ import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { ymdPorExtenso } from '../datas';
-
 import { type Expense, type LinhaDasDespesas, nomeDaDespesa } from './registo';
 
 type LinhaDaListaProps = LinhaDasDespesas & { onApagar: (despesa: Expense) => void };
