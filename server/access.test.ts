@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { z } from 'zod';
-import type { Access } from './kit/access';
+import type { Access, Scene } from './kit/access';
 import { areaFiles } from './kit/areaFiles';
 import { ACCOUNTS } from './kit/people';
 import { identifier, type Row } from './kit/sql';
@@ -178,5 +178,47 @@ describe('endpoints', () => {
     }
     // An endpoint for users may be meant for one of the two roles.
     expectLetIn(statuses.find((status) => status !== 403) ?? 403);
+  });
+
+  /** Every row that names one of these people or their booking, down to its last change. */
+  async function everythingAbout({ client, therapist, booking }: Scene) {
+    const tables = await sql<{ name: string }>`
+      select relname as name from pg_class
+      where relnamespace = 'public'::regnamespace and relkind = 'r' and relname <> 'given_answers'`;
+    const rows = tables.map(
+      ({ name }) => `select ${`'${name}'`} || t::text as row from ${identifier(name)} t where t::text ~ $1`,
+    );
+    return sql.query(`${rows.join(' union all ')} order by row`, [
+      [client, therapist, booking].map(({ id }) => id).join('|'),
+    ]);
+  }
+
+  // The reviewer's answer is a way to sign in, and is kept for nobody.
+  const writes = entriesOf('endpoint').filter(
+    ({ name }) => !name.startsWith('GET') && name !== 'POST /api/app/revisao-loja',
+  );
+
+  test.each(writes)('$name does its work once for one key', async (entry) => {
+    const scene = await newScene();
+    const people = { cliente: scene.client, massagista: scene.therapist, either: scene.client };
+    let sender = admin;
+    let body: object | undefined;
+    if (entry.callers === 'party') {
+      sender = people[entry.owner];
+      await entry.arrange?.(scene, sql);
+      body = entry.body(scene);
+    } else {
+      if (entry.callers !== 'admins') sender = people[entry.by];
+      body = await entry.request?.(scene, sql);
+    }
+    const [method, path = ''] = entry.name.split(' ');
+    const key = randomUUID();
+    const send = () => sender.api(path, body, method, key);
+
+    const first = await send();
+    expect(first).toMatchObject({ status: 200, body: { ok: true } });
+    const done = await everythingAbout(scene);
+    expect(await send()).toEqual(first);
+    expect(await everythingAbout(scene)).toEqual(done);
   });
 });

@@ -5,8 +5,8 @@ export const access = [
   hiddenRows('lembretes'),
   procedure('massagistas_por_distancia', 'everyone'),
   procedure('self_switch_to_massagista', 'users'),
-  endpoint('POST /api/app/conta', 'users'),
-  endpoint('POST /api/app/push/test', 'admins'),
+  endpoint('POST /api/app/conta', 'users', () => ({ acao: 'desativar' })),
+  endpoint('POST /api/app/push/test', 'admins', () => ({})),
   endpoint('GET /api/app/lembretes', 'users'),
-  endpoint('POST /api/app/lembretes', 'users'),
+  endpoint('POST /api/app/lembretes', 'users', () => ({ ligado: true })),
 ];

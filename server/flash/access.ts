@@ -27,7 +27,15 @@ export const access = [
     row: ({ booking }) => ({ booking_id: booking.id, lat: 39.6, lng: -8.4 }),
   }),
 
-  endpoint('POST /api/app/flash/pedido', 'users'),
+  endpoint('POST /api/app/flash/pedido', 'users', () => ({
+    zone: 'Barrancos',
+    service: 'relaxamento',
+    duration: 60,
+    location: 'espaco-massagista',
+    note: null,
+    address: null,
+    preferred: null,
+  })),
   bookingEndpoint('POST /api/app/flash/consent', 'massagista', ({ booking }) => ({
     bookingId: booking.id,
     on: false,

@@ -2,6 +2,7 @@ import type { Context as HonoContext } from 'hono';
 import type { z } from 'zod';
 import type { Session } from '../embedded/sessions';
 import { setCaller } from '../embedded/setCaller';
+import { answerOnce } from '../kit/answerOnce';
 import { type Caller, type Context, Refusal, type Route, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { isOwnOrigin } from './origins';
@@ -20,29 +21,35 @@ export async function runRoute(route: Route, c: HonoContext, { supabase, realtim
     const authorization = route.auth !== 'public' && c.req.header('authorization');
     const session = authorization && (await supabase.sessionOf(authorization));
 
-    const reply = await supabase.transaction(async ({ sql, files }) => {
+    const response = await supabase.transaction(async ({ sql, files }) => {
       const user = session ? await actAs(sql, session) : null;
       if (!user && (route.auth === 'user' || route.auth === 'admin')) {
         refuse(route.unauthorized ?? 'unauthorized', 401);
       }
       if (route.auth === 'admin' && !user?.isAdmin) refuse('forbidden', 403);
 
-      return route.handle({
-        sql,
-        files,
-        user,
-        origin,
-        appOrigin,
-        params: c.req.param(),
-        body: parse(route, route.body, input),
-        query: parse(route, route.query, c.req.query()),
-        broadcast: (...message) => broadcasts.push(message),
-      });
+      const work = async () => {
+        const reply = await route.handle({
+          sql,
+          files,
+          user,
+          origin,
+          appOrigin,
+          params: c.req.param(),
+          body: parse(route, route.body, input),
+          query: parse(route, route.query, c.req.query()),
+          broadcast: (...message) => broadcasts.push(message),
+        });
+        if (reply instanceof Response) return reply;
+        return Response.json(route.method === 'GET' ? reply : { ok: true, ...(reply as object) });
+      };
+      // A public endpoint does not know who asks, and its answer may be a way to sign in.
+      const key = route.method !== 'GET' && route.auth !== 'public' && c.req.header('idempotency-key');
+      return key ? answerOnce(sql, user?.id, [key, route.method, c.req.path, input], work) : work();
     }, origin);
 
     for (const message of broadcasts) realtime.broadcast(...message);
-    if (reply instanceof Response) return reply;
-    return Response.json(route.method === 'GET' ? reply : { ok: true, ...(reply as object) });
+    return response;
   } catch (error) {
     const { message, status, extra } = asRefusal(error, route);
     return Response.json({ ok: false, [route.codeField ?? 'error']: message, ...extra }, { status });

@@ -17,15 +17,20 @@ type Table = {
   /** A row to add for the scene's owner, when the seeded account of that name has none. */
   row?: (scene: Scene) => Row;
   /** The same for a view, which takes no rows itself. */
-  arrange?: (scene: Scene, sql: Sql) => Promise<unknown>;
+  arrange?: Arrange;
 };
 
 type Procedure = { kind: 'procedure'; name: string; callers: 'everyone' | 'users' | 'nobody' };
 type Bucket = { kind: 'bucket'; name: string; rule: 'public' | 'private' | 'drop-box' };
 type Endpoint = { kind: 'endpoint'; name: string } & (
-  | { callers: 'everyone' | 'users' | 'admins' }
-  | { callers: 'party'; owner: Party; body: (scene: Scene) => object }
+  | { callers: 'everyone' | 'users' | 'admins'; request?: Request; by: 'cliente' | 'massagista' }
+  | { callers: 'party'; owner: Party; body: (scene: Scene) => object; arrange?: Arrange }
 );
+
+type Arrange = (scene: Scene, sql: Sql) => Promise<unknown>;
+
+/** Adds what a write needs to go through, and gives its body. */
+type Request = (scene: Scene, sql: Sql) => object | Promise<object>;
 
 /** Who may reach one object of the backend. `server/access.test.ts` holds the backend to it. */
 export type Access = Table | Procedure | Bucket | Endpoint;
@@ -58,16 +63,21 @@ export const procedure = (name: string, callers: Procedure['callers']): Access =
 /** Users write in their own folder of a public or private bucket; a drop box takes anyone's file. */
 export const bucket = (name: string, rule: Bucket['rule']): Access => ({ kind: 'bucket', name, rule });
 
-/** `name` is the method and the path: "POST /api/locale". */
-export const endpoint = (name: string, callers: 'everyone' | 'users' | 'admins'): Access => ({
-  kind: 'endpoint',
-  name,
-  callers,
-});
+/** `name` is the method and the path: "POST /api/locale". A write has a `request` that the server accepts. */
+export const endpoint = (
+  name: string,
+  callers: 'everyone' | 'users' | 'admins',
+  request?: Request,
+  by: 'cliente' | 'massagista' = 'cliente',
+): Access => ({ kind: 'endpoint', name, callers, request, by });
 
-/** An endpoint that acts on a booking: all but its owner get a 403 or a 404 for the owner's valid body. */
+/**
+ * An endpoint that acts on a booking: all but its owner get a 403 or a 404 for the owner's valid body. `arrange` brings
+ * the paid booking into a state that it accepts.
+ */
 export const bookingEndpoint = (
   name: string,
   owner: Party,
   body: (scene: Scene) => object = ({ booking }) => ({ bookingId: booking.id }),
-): Access => ({ kind: 'endpoint', name, callers: 'party', owner, body });
+  arrange?: Arrange,
+): Access => ({ kind: 'endpoint', name, callers: 'party', owner, body, arrange });

@@ -13,8 +13,8 @@ export type ApiReply = { status: number; body: any };
 
 export type Visitor = {
   supabase: SupabaseClient;
-  /** Calls the web API: a POST when there is a body, otherwise a GET. */
-  api(path: string, body?: unknown, method?: string): Promise<ApiReply>;
+  /** Calls the web API: a POST when there is a body, otherwise a GET. `key` tells a repeated write from a new one. */
+  api(path: string, body?: unknown, method?: string, key?: string): Promise<ApiReply>;
 };
 
 export type TestUser = Visitor & Person & { session: Session };
@@ -29,13 +29,14 @@ export function visitor(): Visitor {
   });
   return {
     supabase,
-    async api(path, body, method = body === undefined ? 'GET' : 'POST') {
+    async api(path, body, method = body === undefined ? 'GET' : 'POST', key) {
       const { session } = (await supabase.auth.getSession()).data;
       const response = await fetch(url + path, {
         method,
         body: JSON.stringify(body),
         headers: {
           'content-type': 'application/json',
+          ...(key && { 'idempotency-key': key }),
           ...(session && { authorization: `Bearer ${session.access_token}` }),
         },
       });

@@ -1,5 +1,6 @@
 import { backend } from '@test/fakeBackend';
 import { act, renderHook } from '@testing-library/react-native';
+import { newIntention } from '@/core/backend/intentions';
 import { useResumoDoPasse } from '@/core/navigation/resumoDoPasse';
 import {
   abrirMarco,
@@ -47,7 +48,7 @@ it.each([
     null,
     {},
   ]);
-  expect(await abrirMarco(1)).toEqual({ ok: false, erro: 'falhou' });
+  expect(await abrirMarco(newIntention(), 1)).toEqual({ ok: false, erro: 'falhou' });
   await expect(lerChegadas()).rejects.toThrow();
 });
 
@@ -55,7 +56,7 @@ it('counts only an exact true as open, and passes a refusal on', async () => {
   backend.on(`GET ${PASSE}`, { aberto: 'true' });
   backend.on(`POST ${PASSE}`, () => Response.json({ ok: false, erro: 'naoPode' }, { status: 409 }));
   expect(await lerPasseAberto()).toBe(false);
-  expect(await abrirMarco(1)).toEqual({ ok: false, erro: 'naoPode' });
+  expect(await abrirMarco(newIntention(), 1)).toEqual({ ok: false, erro: 'naoPode' });
 });
 
 it('asks for each client once, and not at all for none', async () => {

@@ -1,4 +1,5 @@
 import { apiFetch } from '@/core/backend/apiFetch';
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { batchesOf } from '@/core/backend/readAll';
 import { ApiError } from '@/core/backend/reply';
@@ -42,10 +43,11 @@ async function ler<T>(nome: string, caminho: string): Promise<T> {
 const lerSePuder = <T>(caminho: string) => ler<T>('passe', caminho).catch(recover('passe', null));
 
 async function enviar<T extends { ok: boolean }>(
+  intencao: Intention,
   caminho: string,
   pedido: PassePostRequest | PasseSessaoZeroRequest,
 ): Promise<Extract<T, { ok: true }> | Recusa> {
-  const resposta = await postJson<Extract<T, { ok: true }>>(PASSE + caminho, pedido);
+  const resposta = await postJson<Extract<T, { ok: true }>>(PASSE + caminho, intencao, pedido);
   return resposta.ok ? resposta : { ok: false, erro: resposta.error ?? 'falhou' };
 }
 
@@ -101,16 +103,22 @@ export async function lerSeloPublico(id: string): Promise<PasseSeloReply | null>
   return WEB_PREVIEW ? AMOSTRA_DO_SELO : lerSePuder(`/selo?id=${encodeURIComponent(id)}`);
 }
 
-export async function abrirMarco(nivel: number): Promise<PassePostReply> {
-  return WEB_PREVIEW ? amostraDoMarcoAberto(nivel) : enviar<PassePostReply>('', { nivel });
+export async function abrirMarco(intencao: Intention, nivel: number): Promise<PassePostReply> {
+  return WEB_PREVIEW ? amostraDoMarcoAberto(nivel) : enviar<PassePostReply>(intencao, '', { nivel });
 }
 
-export async function abrirDegrau(nivel: number): Promise<PassePostReply> {
-  return WEB_PREVIEW ? amostraDoDegrauAberto(nivel) : enviar<PassePostReply>('', { nivel, papel: 'cliente' });
+export async function abrirDegrau(intencao: Intention, nivel: number): Promise<PassePostReply> {
+  return WEB_PREVIEW
+    ? amostraDoDegrauAberto(nivel)
+    : enviar<PassePostReply>(intencao, '', { nivel, papel: 'cliente' });
 }
 
-export async function usarSessaoZero(nivel: number, bookingId: string): Promise<PasseSessaoZeroReply> {
+export async function usarSessaoZero(
+  intencao: Intention,
+  nivel: number,
+  bookingId: string,
+): Promise<PasseSessaoZeroReply> {
   return WEB_PREVIEW
     ? AMOSTRA_DA_SESSAO_ZERO
-    : enviar<PasseSessaoZeroReply>('/sessao-zero', { nivel, bookingId });
+    : enviar<PasseSessaoZeroReply>(intencao, '/sessao-zero', { nivel, bookingId });
 }

@@ -168,6 +168,17 @@ create table push_tokens (
 );
 alter table push_tokens enable row level security;
 
+-- What the web API answered to each keyed request, so that one whose reply was lost can be sent again.
+create table given_answers (
+  id text primary key,
+  user_id uuid references profiles on delete cascade,
+  status integer,
+  body text,
+  created_at timestamptz not null default now()
+);
+create index on given_answers (created_at);
+alter table given_answers enable row level security;
+
 create table feedback (
   id uuid primary key default gen_random_uuid(),
   user_id uuid references profiles on delete set null,

@@ -5,5 +5,7 @@ language sql set search_path = public as $$
   from bookings b
   where b.id = booking_id and purged_at is null and private.ends_at(b) + interval '30 days' <= private.lisbon_now();
 
+  delete from given_answers where created_at < now() - interval '1 day';
+
   update bookings b set live_location_consent = false where live_location_consent and not private.may_share_location(b);
 $$;

@@ -1,3 +1,4 @@
+import { type Intention, newIntention } from '@/core/backend/intentions';
 import { WEB_PREVIEW } from '@/core/settings';
 import { enviar, ler } from '../kit/api';
 import type {
@@ -8,20 +9,20 @@ import type {
 } from './replies';
 import { MOCK_CERTIFICADOS } from './samples';
 
-const pedir = (pedido: AdminCertificadosPostRequest) =>
-  enviar<AdminCertificadosPostReply>('certificados', pedido, { allowEmpty: true });
+const pedir = (intencao: Intention, pedido: AdminCertificadosPostRequest) =>
+  enviar<AdminCertificadosPostReply>('certificados', intencao, pedido, { allowEmpty: true });
 
 export const lerCertificadosPorRever = async () =>
   (await ler('certificados', { certs: MOCK_CERTIFICADOS })).certs;
 
 export async function documentoARever({ id, docUrl }: AdminCertItem) {
   if (WEB_PREVIEW) return docUrl;
-  const resposta = await pedir({ action: 'documento', id });
+  const resposta = await pedir(newIntention(), { action: 'documento', id });
   return resposta.ok ? resposta.url : null;
 }
 
-export async function enviarDecisao(id: string, decisao: Decisao) {
-  const resposta = await pedir({ id, ...decisao });
+export async function enviarDecisao(intencao: Intention, id: string, decisao: Decisao) {
+  const resposta = await pedir(intencao, { id, ...decisao });
   if (resposta.ok) return 'feito';
   return resposta.httpStatus === 404 || resposta.error === 'nao_encontrado' ? 'jaDecidido' : 'falhou';
 }

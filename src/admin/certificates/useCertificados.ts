@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useIntentions } from '@/core/backend/intentions';
 import { showAlert } from '@/platform/alert';
 import { openUrl } from '@/platform/linking';
 import { pedirDesbloqueio } from '@/platform/signIn/biometrics';
@@ -16,6 +17,7 @@ export function useCertificados() {
   const leitura = useAsync(lerCertificadosPorRever);
   const decisoes = useBusyItems<CertDecision>();
   const documentos = useBusyItems();
+  const intencaoDe = useIntentions();
   const [rascunhos, setRascunhos] = useState<Record<string, RascunhoDaDecisao>>({});
   const [abertos, setAbertos] = useState<readonly string[]>([]);
 
@@ -33,7 +35,7 @@ export function useCertificados() {
 
   /** Resolves to whether the decision was carried out. */
   async function registar(item: AdminCertItem, decisao: Decisao) {
-    const desfecho = await enviarDecisao(item.id, decisao);
+    const desfecho = await enviarDecisao(intencaoDe(item.id, decisao.decision), item.id, decisao);
     if (desfecho === 'falhou') {
       showAlert('Não foi possível registar a decisão', 'Nada mudou. Tenta de novo.');
       return false;

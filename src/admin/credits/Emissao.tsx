@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useIntentions } from '@/core/backend/intentions';
 import { showAlert } from '@/platform/alert';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
@@ -16,9 +17,10 @@ export function Emissao({ onEmitido }: { onEmitido: () => unknown }) {
   const [id, setId] = useState('');
   const [source, setSource] = useState<FonteDeMarco | null>(null);
   const [aEmitir, run] = useBusy();
+  const intencaoDe = useIntentions();
 
   async function doEmit(pedido: AdminCreditosPostRequest) {
-    const code = await emitirCredito(pedido);
+    const code = await emitirCredito(intencaoDe(), pedido);
     if (!code) return showAlert('Não foi possível emitir o crédito. Tenta de novo.');
     showAlert('Crédito emitido', `Código: ${code}`);
     setId('');

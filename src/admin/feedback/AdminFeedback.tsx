@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useIntentions } from '@/core/backend/intentions';
 import { showAlert } from '@/platform/alert';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useAsync } from '@/ui/data/useAsync';
@@ -21,11 +22,12 @@ import type { FeedbackStatus } from './replies';
 export function AdminFeedback() {
   const leitura = useAsync(lerFeedback);
   const emCurso = useBusyItems<FeedbackStatus>();
+  const intencaoDe = useIntentions();
   const [locais, setLocais] = useState<Record<string, FeedbackStatus>>({});
   const caixa = leitura.data && caixaDeFeedback(leitura.data, locais);
 
   async function mudar(id: string, status: FeedbackStatus) {
-    const desfecho = await enviarEstado({ id, status });
+    const desfecho = await enviarEstado(intencaoDe(id, status), { id, status });
     void leitura.revalidate();
     if (desfecho === 'feito') return setLocais((antes) => ({ ...antes, [id]: status }));
     if (desfecho === 'naoExiste') return showAlert('Este relato já não existe', 'A lista foi atualizada.');

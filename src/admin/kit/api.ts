@@ -1,3 +1,4 @@
+import type { Intention } from '@/core/backend/intentions';
 import { getJson, postJson } from '@/core/backend/postJson';
 import type { ReplyOptions } from '@/core/backend/reply';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -10,6 +11,11 @@ export async function ler<Campos>(caminho: string, amostra: Campos): Promise<Cam
 }
 
 /** Never rejects, and outlives a page that is being closed. A refusal may carry the same fields as a success. */
-export function enviar<Campos = object>(caminho: string, pedido: object, opcoes?: ReplyOptions) {
-  return postJson<Campos, Campos>(`${RAIZ}/${caminho}`, pedido, { ...opcoes, keepalive: true });
+export function enviar<Campos = object>(
+  caminho: string,
+  intencao: Intention,
+  pedido: object,
+  opcoes?: ReplyOptions,
+) {
+  return postJson<Campos, Campos>(`${RAIZ}/${caminho}`, intencao, pedido, { ...opcoes, keepalive: true });
 }

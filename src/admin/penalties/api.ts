@@ -1,3 +1,4 @@
+import type { Intention } from '@/core/backend/intentions';
 import type { Reply } from '@/core/backend/reply';
 import { WEB_PREVIEW } from '@/core/settings';
 import { enviar, ler } from '../kit/api';
@@ -7,7 +8,8 @@ import { MOCK_PENALIZACOES } from './samples';
 export const lerPenalizacoes = async () => (await ler('penalizacoes', { items: MOCK_PENALIZACOES })).items;
 
 export async function enviarResolucao(
+  intencao: Intention,
   pedido: AdminPenalizacoesPostRequest,
 ): Promise<Reply<AdminPenalizacoesPostReply, AdminPenalizacoesPostReply>> {
-  return WEB_PREVIEW ? { ok: true } : enviar('penalizacoes', pedido);
+  return WEB_PREVIEW ? { ok: true } : enviar('penalizacoes', intencao, pedido);
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useIntentions } from '@/core/backend/intentions';
 import { showAlert } from '@/platform/alert';
 import { hapticSuccess } from '@/platform/haptics';
 import type { LedgerResolution } from '@/rules/money/ledger';
@@ -12,11 +13,12 @@ import { fraseDeDecidido, fraseDeJaDecidido, perguntaDaResolucao } from './texto
 export function usePenalizacoes() {
   const leitura = useAsync(lerPenalizacoes);
   const emCurso = useBusyItems<LedgerResolution>();
+  const intencaoDe = useIntentions();
   const [decididas, setDecididas] = useState<readonly string[]>([]);
   const [ultimaDecisao, setUltimaDecisao] = useState('');
 
   async function decidir(item: AdminPenalizacaoItem, resolution: LedgerResolution) {
-    const resposta = await enviarResolucao({ id: item.id, resolution });
+    const resposta = await enviarResolucao(intencaoDe(item.id, resolution), { id: item.id, resolution });
     void leitura.revalidate();
     if (!resposta.ok && resposta.httpStatus === 409)
       return showAlert('Este caso já foi decidido', fraseDeJaDecidido(item, resposta.resolution));

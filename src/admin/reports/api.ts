@@ -1,3 +1,4 @@
+import type { Intention } from '@/core/backend/intentions';
 import { enviar, ler } from '../kit/api';
 import type {
   AdminDenunciasPostReply,
@@ -9,8 +10,8 @@ import type {
 import { MOCK_DENUNCIAS } from './samples';
 
 // Where money is concerned, an empty reply is not a yes.
-const pedir = (pedido: AdminDenunciasPostRequest) =>
-  enviar<AdminDenunciasPostReply>('denuncias', pedido, { allowEmpty: pedido.action !== 'refund' });
+const pedir = (intencao: Intention, pedido: AdminDenunciasPostRequest) =>
+  enviar<AdminDenunciasPostReply>('denuncias', intencao, pedido, { allowEmpty: pedido.action !== 'refund' });
 
 /** The reports say which list they are, so that one list is never shown as the other. */
 export async function lerDenuncias(lista: ListaDeDenuncias) {
@@ -19,14 +20,15 @@ export async function lerDenuncias(lista: ListaDeDenuncias) {
   return { lista, reports: reports.filter(({ status }) => status && status !== 'open') };
 }
 
-export async function reembolsar(bookingId: string) {
-  const resposta = await pedir({ action: 'refund', bookingId });
+export async function reembolsar(intencao: Intention, bookingId: string) {
+  const resposta = await pedir(intencao, { action: 'refund', bookingId });
   return { feito: resposta.ok, cents: resposta.cents, erro: resposta.ok ? undefined : resposta.error };
 }
 
-export async function fechar(id: string, action: Fecho, nota: string) {
-  const resposta = await pedir({ action, id, nota });
+export async function fechar(intencao: Intention, id: string, action: Fecho, nota: string) {
+  const resposta = await pedir(intencao, { action, id, nota });
   return { feito: resposta.ok, jaEstava: resposta.jaEstava === true };
 }
 
-export const reabrir = async (id: string) => (await pedir({ action: 'reopen', id })).ok;
+export const reabrir = async (intencao: Intention, id: string) =>
+  (await pedir(intencao, { action: 'reopen', id })).ok;

@@ -1,3 +1,4 @@
+import type { Intention } from '@/core/backend/intentions';
 import { enviar, ler } from '../kit/api';
 import type {
   AdminUtilizadoresPostReply,
@@ -14,5 +15,5 @@ export const lerUtilizadores = () =>
     truncado: false,
   });
 
-export const agirNaConta = (pedido: AdminUtilizadoresPostRequest) =>
-  enviar<AdminUtilizadoresPostReply>('utilizadores', pedido, { allowEmpty: true });
+export const agirNaConta = (intencao: Intention, pedido: AdminUtilizadoresPostRequest) =>
+  enviar<AdminUtilizadoresPostReply>('utilizadores', intencao, pedido, { allowEmpty: true });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useIntentions } from '@/core/backend/intentions';
 import { showAlert } from '@/platform/alert';
 import { porLembrar } from '@/rules/therapist/porLembrar';
 import { fraseDoLembrete, listaDoLembrete } from '@/rules/therapist/sentences/lembrete';
@@ -23,10 +24,11 @@ export type AcoesDasContas = ReturnType<typeof useAcoesDasContas>;
 /** Held by the screen, not by the cards: the list recycles those. */
 export function useAcoesDasContas(atualizar: () => Promise<unknown>) {
   const emCurso = useBusyItems<AdminUserAction>();
+  const intencaoDe = useIntentions();
   const [aberta, setAberta] = useState<string | null>(null);
 
   const pedir = (id: string, action: AdminUserAction) =>
-    emCurso.mark(id, agirNaConta({ action, id }), action);
+    emCurso.mark(id, agirNaConta(intencaoDe(id, action), { action, id }), action);
 
   async function lembrar(user: AdminUtilizadorItem) {
     const confirmou = await confirmar({

@@ -1,4 +1,5 @@
 import { eId } from '@/core/backend/eId';
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
@@ -53,9 +54,12 @@ async function lerGravada(id: string): Promise<Gravada | null> {
 type ResultadoDoPedido = { ok: true; gravada: Gravada | null } | { ok: false; error: string | undefined };
 
 /** Never rejects. */
-export async function pedirMarcacao(pedido: BookingCreateRequest): Promise<ResultadoDoPedido> {
+export async function pedirMarcacao(
+  intencao: Intention,
+  pedido: BookingCreateRequest,
+): Promise<ResultadoDoPedido> {
   if (DEMO) return { ok: true, gravada: null };
-  const reply = await postJson<BookingCreateReply>('/api/app/booking/create', pedido);
+  const reply = await postJson<BookingCreateReply>('/api/app/booking/create', intencao, pedido);
   if (!reply.ok) return reply;
   return { ok: true, gravada: reply.bookingId ? await lerGravada(reply.bookingId) : null };
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useIntentions } from '@/core/backend/intentions';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { procurarContactos } from '@/marketplace/procurarContactos';
@@ -42,6 +43,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
   const [aPedirGenero, setAPedirGenero] = useState(false);
   const [confirmacao, setConfirmacao] = useState<ConfirmacaoDoPedido | null>(null);
   const [aEnviar, run] = useBusy();
+  const intencaoDe = useIntentions();
 
   const sessao = escolha && sessaoPossivel(escolha, dados, agora);
   if (escolha && !sessao) setEscolha(null);
@@ -63,7 +65,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
 
   async function enviar() {
     if (!sessao || !resumo || !podeMarcar) return;
-    const resposta = await pedirMarcacao(corpoDoPedido(massagistaId, sessao, rascunho));
+    const resposta = await pedirMarcacao(intencaoDe(), corpoDoPedido(massagistaId, sessao, rascunho));
     if (!resposta.ok) return recusado(resposta.error);
     hapticSuccess();
     const { gravada } = resposta;

@@ -1,3 +1,4 @@
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -13,12 +14,13 @@ const SEGUNDA_LEITURA_MS = 1800;
 export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
   const t = useTranslations('marcacoes');
   const emCurso = useBusyItems<'pagar' | 'cancelar' | 'retirar'>();
+  const intencaoDe = useIntentions();
 
   const confirmar = (title: string, message: string, confirm: string) =>
     confirmAlert({ title, message, confirm, cancel: t('cancelar.voltar'), destructive: true });
 
   async function pagar({ id }: Marcacao) {
-    const resultado = await emCurso.mark(id, payBooking(id), 'pagar');
+    const resultado = await emCurso.mark(id, payBooking(intencaoDe(id, 'pagar'), id), 'pagar');
     if (resultado === 'error') return showAlert(t('erro.pagamento'));
     if (resultado === 'massagista_sem_pagamentos') showAlert(t('erro.massagistaSemPagamentos'));
     else setTimeout(reload, SEGUNDA_LEITURA_MS);
@@ -38,7 +40,8 @@ export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
       ? t('cancelar.taxa', { reembolso: emEuros(reembolsoPrevistoCents(marcacao)) })
       : t('cancelar.gratis');
     if (!(await confirmar(t('cancelar.titulo'), custo, t('cancelar.confirmar')))) return;
-    showAlert(desfecho(await emCurso.mark(marcacao.id, cancelBooking(marcacao.id), 'cancelar')));
+    const pedido = cancelBooking(intencaoDe(marcacao.id, 'cancelar'), marcacao.id);
+    showAlert(desfecho(await emCurso.mark(marcacao.id, pedido, 'cancelar')));
     reload();
   }
 

@@ -1,5 +1,6 @@
 import { device } from '@test/device';
 import { backend, offline, withStatus } from '@test/fakeBackend';
+import { newIntention } from '@/core/backend/intentions';
 import { cancelBooking, payBooking } from './api';
 
 const CHECKOUT = { ok: true, kind: 'url', url: 'https://pay.example/1' };
@@ -17,7 +18,7 @@ it.each([
 ])('a payment ends as %s (%#)', async (resultado, reply, regresso) => {
   backend.on('POST /api/app/booking/checkout', reply);
   device.hostedFlowReturn = regresso;
-  expect(await payBooking('b1')).toBe(resultado);
+  expect(await payBooking(newIntention(), 'b1')).toBe(resultado);
 });
 
 it.each([
@@ -31,5 +32,5 @@ it.each([
   [{ ok: false, error: 'rede' }, offline],
 ])('a cancellation ends as %j (%#)', async (resultado, reply) => {
   backend.on('POST /api/app/booking/cancel', reply);
-  expect(await cancelBooking('b1')).toEqual(resultado);
+  expect(await cancelBooking(newIntention(), 'b1')).toEqual(resultado);
 });

@@ -1,3 +1,4 @@
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { logFault } from '@/core/failures';
@@ -19,9 +20,9 @@ export type ResultadoDoCancelamento =
   | { ok: false; error: string };
 
 /** Never rejects. After "paid" the booking may still read as unpaid for a moment: read it again later. */
-export async function payBooking(bookingId: string): Promise<ResultadoDoPagamento> {
+export async function payBooking(intention: Intention, bookingId: string): Promise<ResultadoDoPagamento> {
   const request: BookingCheckoutRequest = { bookingId };
-  const reply = await postJson<BookingCheckoutReply>('/api/app/booking/checkout', request);
+  const reply = await postJson<BookingCheckoutReply>('/api/app/booking/checkout', intention, request);
   if (!reply.ok) return reply.error === 'massagista_sem_pagamentos' ? reply.error : 'error';
   if (reply.kind === 'comped') return 'comped';
   if (reply.kind !== 'url' || !reply.url) return 'error';
@@ -47,9 +48,12 @@ export async function estaPaga(mostrada: Pick<Booking, 'id' | 'payment_status'>)
 }
 
 /** Never rejects. */
-export async function cancelBooking(bookingId: string): Promise<ResultadoDoCancelamento> {
+export async function cancelBooking(
+  intention: Intention,
+  bookingId: string,
+): Promise<ResultadoDoCancelamento> {
   const request: BookingCancelRequest = { bookingId };
-  const reply = await postJson<BookingCancelReply>('/api/app/booking/cancel', request);
+  const reply = await postJson<BookingCancelReply>('/api/app/booking/cancel', intention, request);
   if (!reply.ok) return { ok: false, error: reply.httpStatus === 0 ? 'rede' : (reply.error ?? 'estado') };
   if (reply.kind === 'reembolsado')
     return { ok: true, kind: reply.kind, refundCents: reply.refundCents ?? 0 };

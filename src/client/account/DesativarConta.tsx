@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -16,10 +17,12 @@ export function DesativarConta({ estavaDesativada }: { estavaDesativada: boolean
   const tComum = useTranslations('comum');
   const [mudouPara, setMudouPara] = useState<boolean | null>(null);
   const [busy, run] = useBusy();
+  const intencaoDe = useIntentions();
   const desativada = mudouPara ?? estavaDesativada;
 
   async function alternar() {
-    if ((await mudarConta(desativada ? 'reativar' : 'desativar')).ok) setMudouPara(!desativada);
+    const acao = desativada ? 'reativar' : 'desativar';
+    if ((await mudarConta(intencaoDe('conta', acao), acao)).ok) setMudouPara(!desativada);
     else showAlert(t('eliminar.erro'));
   }
 

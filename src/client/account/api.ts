@@ -1,4 +1,5 @@
 import { isAuthApiError } from '@supabase/supabase-js';
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
@@ -16,7 +17,8 @@ export async function lerPerfilDaConta(userId: string | undefined): Promise<Perf
   return data;
 }
 
-export const mudarConta = (acao: ContaRequest['acao']) => postJson('/api/app/conta', { acao });
+export const mudarConta = (intencao: Intention, acao: ContaRequest['acao']) =>
+  postJson('/api/app/conta', intencao, { acao });
 
 const correuBem = (pedido: Promise<{ error: unknown }>) =>
   pedido.then(({ error }) => !error, recover('conta', false));

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -17,6 +18,7 @@ export function useEliminacao(email: string, onEliminada: () => Promise<void>) {
   const [fase, setFase] = useState<'inicio' | 'enviado' | 'armada'>('inicio');
   const [codigo, setCodigo] = useState('');
   const [busy, run] = useBusy();
+  const intencaoDe = useIntentions();
 
   function falhar() {
     setFase('inicio');
@@ -38,7 +40,7 @@ export function useEliminacao(email: string, onEliminada: () => Promise<void>) {
   }
 
   async function apagar() {
-    const reply = await mudarConta('eliminar');
+    const reply = await mudarConta(intencaoDe(), 'eliminar');
     // With no reply, it went through if the server no longer knows the user.
     const apagada = reply.ok || (reply.httpStatus === 0 && !(await refreshUser()));
     return apagada ? onEliminada() : falhar();

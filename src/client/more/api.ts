@@ -1,3 +1,4 @@
+import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -11,7 +12,7 @@ export async function eAdmin(userId: string | undefined): Promise<boolean> {
 
 /** How many browsers and phones the test went to; null when it failed. */
 export async function testarPush(): Promise<{ web: number; native: number } | null> {
-  const reply = await postJson<{ web?: number; native?: number }>('/api/app/push/test');
+  const reply = await postJson<{ web?: number; native?: number }>('/api/app/push/test', newIntention());
   return reply.ok ? { web: reply.web ?? 0, native: reply.native ?? 0 } : null;
 }
 

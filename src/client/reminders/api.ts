@@ -1,4 +1,5 @@
 import { apiFetch } from '@/core/backend/apiFetch';
+import { newIntention } from '@/core/backend/intentions';
 import { ApiError } from '@/core/backend/reply';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { LembretesPostRequest, LembretesReply } from '@/rules/client/lembretes';
@@ -15,7 +16,7 @@ export async function lerLembretes(): Promise<LembretesReply> {
 
 async function guardar(pedido: LembretesPostRequest): Promise<boolean> {
   if (WEB_PREVIEW) return guardarNaAmostra(pedido);
-  return (await apiFetch(CAMINHO, { method: 'POST', body: JSON.stringify(pedido) })).ok;
+  return (await apiFetch(CAMINHO, { intention: newIntention(), body: pedido })).ok;
 }
 
 /** False when the server refuses; rejects when it cannot be reached. */

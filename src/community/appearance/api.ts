@@ -1,3 +1,4 @@
+import { newIntention } from '@/core/backend/intentions';
 import { getJson, postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { avatarUrl } from '@/core/files/bucketUrls';
@@ -34,4 +35,5 @@ export async function lerAparencia(userId: string): Promise<Aparencia> {
   };
 }
 
-export const guardarAparencia = (pedido: ComunidadeAparenciaPostRequest) => postJson(APARENCIA, pedido);
+export const guardarAparencia = (pedido: ComunidadeAparenciaPostRequest) =>
+  postJson(APARENCIA, newIntention(), pedido);

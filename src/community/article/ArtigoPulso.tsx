@@ -30,7 +30,7 @@ export function ArtigoPulso() {
   const autenticado = useAuth().user !== null || WEB_PREVIEW;
   const estado = useAsync(() => lerArtigo(slug), [slug]);
   // The box's state is held here, where it outlives the reload that follows every action.
-  const { texto, escrever, limparSeAindaFor } = useTextoPorEnviar();
+  const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar();
   const [falhou, setFalhou] = useState(false);
   const [ocupado, correr] = useBusy();
 
@@ -39,7 +39,7 @@ export function ArtigoPulso() {
   const comentar = (noticiaId: string) =>
     correr(async () => {
       setFalhou(false);
-      const { ok } = await enviarAcao({ acao: 'comentar', noticiaId, corpo: texto.trim() });
+      const { ok } = await enviarAcao(intencao, { acao: 'comentar', noticiaId, corpo: texto.trim() });
       if (ok) aoMudar({ emSilencio: !limparSeAindaFor(texto) });
       else setFalhou(true);
     });

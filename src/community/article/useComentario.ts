@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { type Intention, newIntention, useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { useBusy } from '@/ui/data/useBusy';
@@ -13,26 +14,27 @@ export type AoMudar = (como?: { emSilencio: boolean }) => void;
 export function useComentario(id: string, noticiaId: string, aoMudar: AoMudar) {
   const t = useTranslations('comunidade.comentarios');
   const resposta = useTextoPorEnviar();
+  const intencaoDe = useIntentions();
   const [erro, setErro] = useState<string | null>(null);
   const [ocupado, correr] = useBusy();
 
-  const acao = (corpo: ComunidadeAcoesRequest) =>
+  const acao = (intencao: Intention, corpo: ComunidadeAcoesRequest) =>
     correr(async () => {
       setErro(null);
-      const reply = await enviarAcao(corpo);
+      const reply = await enviarAcao(intencao, corpo);
       if (!reply.ok) setErro(reply.error ?? NAO_DEU);
       return reply.ok;
     });
 
   async function responder() {
     const corpo = resposta.texto;
-    if (!(await acao({ acao: 'comentar', noticiaId, respondeA: id, corpo }))) return;
+    if (!(await acao(resposta.intencao, { acao: 'comentar', noticiaId, respondeA: id, corpo }))) return;
     // Whatever was typed meanwhile has to outlive the reload.
     aoMudar({ emSilencio: !resposta.limparSeAindaFor(corpo) });
   }
 
   async function editar(corpo: string) {
-    if (await acao({ acao: 'editar', alvo: 'comentario', id, corpo })) aoMudar();
+    if (await acao(newIntention(), { acao: 'editar', alvo: 'comentario', id, corpo })) aoMudar();
   }
 
   async function apagarIsto() {
@@ -43,7 +45,8 @@ export function useComentario(id: string, noticiaId: string, aoMudar: AoMudar) {
       confirm: t('apagar'),
       destructive: true,
     });
-    if (confirmou && (await acao({ acao: 'apagar', alvo: 'comentario', id }))) aoMudar();
+    if (confirmou && (await acao(intencaoDe('apagar'), { acao: 'apagar', alvo: 'comentario', id })))
+      aoMudar();
   }
 
   return { resposta, erro, ocupado, responder, editar, apagarIsto };

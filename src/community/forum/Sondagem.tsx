@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Card } from '@/ui/Card';
 import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
@@ -17,6 +18,7 @@ import { type ContagemDeVotos, comEscolha, percentagemDe } from './contagem';
 export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
+  const intencaoDe = useIntentions();
   const [inicial] = useState(sondagem.meu_voto);
   const { value: escolha, busy, saved, change } = useOptimisticValue(inicial);
   const [contagem, setContagem] = useState<ContagemDeVotos>({
@@ -26,7 +28,8 @@ export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
   const comResultados = escolha !== null || sondagem.fechada;
 
   async function escolher(opcao: number) {
-    const votar = async () => (await votarNaSondagem({ sondagemId: sondagem.id, opcao })).ok;
+    const votar = async () =>
+      (await votarNaSondagem(intencaoDe('voto', String(opcao)), { sondagemId: sondagem.id, opcao })).ok;
     if (await change(opcao, votar)) setContagem(comEscolha(contagem, escolha, opcao));
   }
 

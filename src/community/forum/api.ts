@@ -1,3 +1,4 @@
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -32,5 +33,7 @@ export async function lerSondagem(canal: ComunidadeCanal): Promise<SondagemPubli
   return data;
 }
 
-export const votarNaSondagem = (pedido: ComunidadeSondagemRequest): Promise<ComunidadeSondagemReply> =>
-  postJson('/api/app/comunidade/sondagem', pedido);
+export const votarNaSondagem = (
+  intencao: Intention,
+  pedido: ComunidadeSondagemRequest,
+): Promise<ComunidadeSondagemReply> => postJson('/api/app/comunidade/sondagem', intencao, pedido);

@@ -17,7 +17,7 @@ import { type RecusaDaMensagem, textosDaRecusa } from './recusa';
 export function CompositorDaSala({ sala, aoEnviar }: { sala: PulsoSala; aoEnviar: () => unknown }) {
   const t = useTranslations();
   const { contaDaCasa = false } = useAuth();
-  const { texto, escrever, limparSeAindaFor } = useTextoPorEnviar();
+  const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar();
   const [ocupado, correr] = useBusy();
   const [todasAsSalas, setTodasAsSalas] = useState(false);
   const [recusa, setRecusa] = useState<(RecusaDaMensagem & { sala: PulsoSala }) | null>(null);
@@ -27,7 +27,7 @@ export function CompositorDaSala({ sala, aoEnviar }: { sala: PulsoSala; aoEnviar
   const enviar = () =>
     correr(async () => {
       setRecusa(null);
-      const reply = await enviarParaASala({
+      const reply = await enviarParaASala(intencao, {
         corpo: texto,
         canal: sala,
         todasAsSalas: contaDaCasa && todasAsSalas,

@@ -1,4 +1,5 @@
 import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -20,8 +21,10 @@ export async function lerMensagensDaSala(sala: PulsoSala): Promise<PulsoMensagem
   return data;
 }
 
-export const enviarParaASala = (pedido: ComunidadePulsoRequest): Promise<ComunidadePulsoReply> =>
-  postJson('/api/app/comunidade/pulso', pedido);
+export const enviarParaASala = (
+  intencao: Intention,
+  pedido: ComunidadePulsoRequest,
+): Promise<ComunidadePulsoReply> => postJson('/api/app/comunidade/pulso', intencao, pedido);
 
 /** The row rules leave only the user's own. */
 export async function lerSinos(): Promise<PulsoSino['canal'][]> {

@@ -11,14 +11,14 @@ import { responder } from './api';
 
 export function CaixaDeResposta({ topicoId, aoResponder }: { topicoId: string; aoResponder: () => unknown }) {
   const t = useTranslations('comunidade.form');
-  const { texto, escrever, limparSeAindaFor } = useTextoPorEnviar();
+  const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar();
   const [erro, setErro] = useState<string | null>(null);
   const [ocupado, correr] = useBusy();
 
   const enviar = () =>
     correr(async () => {
       setErro(null);
-      const reply = await responder({ topicoId, corpo: texto });
+      const reply = await responder(intencao, { topicoId, corpo: texto });
       if (!reply.ok) return setErro(reply.error ?? NAO_DEU);
       limparSeAindaFor(texto);
       aoResponder();

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
 import { Icon } from '@/ui/icons/Icon';
@@ -25,13 +26,15 @@ export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: Vot
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
   const [guardado, guardar] = useRowState(`voto:${alvoId}`, { meu: jaVotei, n: votos });
+  const [intencaoDe] = useRowState(`intencao:${alvoId}`, useIntentions());
   const { value, busy, change } = useOptimisticValue(guardado);
   const { meu, n } = value;
   const aceso = meu && podeVotar;
 
   async function alternar() {
     const voto = { meu: !meu, n: meu ? n - 1 : n + 1 };
-    if (await change(voto, async () => (await votar({ alvoTipo, alvoId })).ok)) guardar(() => voto);
+    const intencao = intencaoDe('voto', String(voto.meu));
+    if (await change(voto, async () => (await votar(intencao, { alvoTipo, alvoId })).ok)) guardar(() => voto);
   }
 
   const conteudo = (

@@ -1,4 +1,5 @@
 import { eId } from '@/core/backend/eId';
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
@@ -34,12 +35,14 @@ export async function lerTopico(id: string, userId: string | undefined): Promise
   return { topico, respostas, podeResponder };
 }
 
-export const responder = (pedido: ComunidadeRespostasRequest): Promise<ComunidadeRespostasReply> =>
-  postJson('/api/app/comunidade/respostas', pedido);
+export const responder = (
+  intencao: Intention,
+  pedido: ComunidadeRespostasRequest,
+): Promise<ComunidadeRespostasReply> => postJson('/api/app/comunidade/respostas', intencao, pedido);
 
-export const marcarAceite = (pedido: ComunidadeAceitarRequest) =>
-  postJson('/api/app/comunidade/aceitar', pedido);
+export const marcarAceite = (intencao: Intention, pedido: ComunidadeAceitarRequest) =>
+  postJson('/api/app/comunidade/aceitar', intencao, pedido);
 
 /** Gives the vote, or takes it back. */
-export const votar = (pedido: ComunidadeVotarRequest): Promise<ComunidadeVotarReply> =>
-  postJson('/api/app/comunidade/votar', pedido);
+export const votar = (intencao: Intention, pedido: ComunidadeVotarRequest): Promise<ComunidadeVotarReply> =>
+  postJson('/api/app/comunidade/votar', intencao, pedido);

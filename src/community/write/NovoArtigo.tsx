@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { CATEGORIAS_ARTIGO } from '@/rules/community/categorias';
 import { cabeEm, capaServe, LIMITES_DA_ESCRITA } from '@/rules/community/limites';
@@ -32,6 +33,7 @@ export function NovoArtigo() {
   const [capaUrl, setCapaUrl] = useState('');
   const [erro, setErro] = useState<string | null>(null);
   const [aPublicar, correr] = useBusy();
+  const intencaoDe = useIntentions();
   const cabecalho = <TopBar title={t('artigos.novoTitulo')} />;
 
   const publicar = () =>
@@ -39,7 +41,7 @@ export function NovoArtigo() {
       const capa = capaUrl.trim();
       if (capa && !capaServe(capa)) return setErro('comunidade.erros.capaInvalida');
       setErro(null);
-      const reply = await publicarArtigo({
+      const reply = await publicarArtigo(intencaoDe(), {
         titulo,
         resumo: resumo || null,
         corpo,

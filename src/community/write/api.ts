@@ -1,5 +1,8 @@
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import type { ComunidadeArtigosPostReply, ComunidadeArtigosPostRequest } from '../requests';
 
-export const publicarArtigo = (pedido: ComunidadeArtigosPostRequest): Promise<ComunidadeArtigosPostReply> =>
-  postJson('/api/app/comunidade/artigos', pedido);
+export const publicarArtigo = (
+  intencao: Intention,
+  pedido: ComunidadeArtigosPostRequest,
+): Promise<ComunidadeArtigosPostReply> => postJson('/api/app/comunidade/artigos', intencao, pedido);

@@ -225,7 +225,7 @@ describe('a start with an expired token', () => {
       backend.on(LOGOUT, silence);
       await guardarAgenda('cliente:ana', []);
       const auth = await mount();
-      const request = apiFetch('/api/app/conta', { method: 'POST' }).catch(() => 'failed');
+      const request = apiFetch('/api/app/lembretes').catch(() => 'failed');
 
       await act(() => auth.current.signOut());
       expect(auth.current.session).toBeNull();

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import type { LocaleReply, LocaleRequest } from '@/core/i18n/localeStore';
@@ -13,7 +14,7 @@ async function dizerLingua(userId: string, locale: Locale, overtaken: AbortSigna
   const par = `${userId}:${locale}`;
   if ((await storage.getItem(CHAVE)) === par) return;
   const request: LocaleRequest = { locale, soSeVazio: true };
-  const reply = await postJson<LocaleReply>('/api/locale', request);
+  const reply = await postJson<LocaleReply>('/api/locale', newIntention(), request);
   if (reply.ok && reply.guardado === true && !overtaken.aborted) await storage.setItem(CHAVE, par);
 }
 

@@ -1,3 +1,4 @@
+import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { settings } from '@/core/settings';
@@ -32,7 +33,7 @@ export async function sendEmailOtp(email: string): Promise<void> {
 
 /** The stores' reviewers cannot read our e-mails: the server may trade the code it gave them for a sign-in. */
 async function signInAsStoreReviewer(request: RevisaoLojaRequest): Promise<boolean> {
-  const reply = await postJson<RevisaoLojaReply>('/api/app/revisao-loja', request);
+  const reply = await postJson<RevisaoLojaReply>('/api/app/revisao-loja', newIntention(), request);
   if (!reply.ok || !reply.token_hash) return false;
   const { error } = await supabase.auth.verifyOtp({ token_hash: reply.token_hash, type: 'email' });
   return !error;

@@ -1,17 +1,20 @@
 import { logFault } from '@/core/failures';
 import { settings } from '@/core/settings';
 import { apiFetch } from './apiFetch';
+import type { Intention } from './intentions';
 import { ApiError, type Reply, type ReplyOptions, readReply } from './reply';
 import { timedFetch } from './timedFetch';
+import type { Write } from './writeFetch';
 
 /** Never rejects: a network failure is a refusal with no code. */
 export async function postJson<Fields = object, Details = object>(
   path: string,
+  intention: Intention,
   body?: object,
-  { keepalive, ...options }: ReplyOptions & Pick<RequestInit, 'keepalive'> = {},
+  { keepalive, ...options }: ReplyOptions & Pick<Write, 'keepalive'> = {},
 ): Promise<Reply<Fields, Details>> {
   try {
-    const response = await apiFetch(path, { method: 'POST', body: JSON.stringify(body), keepalive });
+    const response = await apiFetch(path, { intention, body, keepalive });
     return await readReply(response, options);
   } catch (error) {
     logFault('postJson', error);

@@ -1,3 +1,4 @@
+import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { registarCategoriaResponder } from '@/core/notifications/categoriaResponder';
 import { createStore } from '@/core/store';
@@ -55,7 +56,7 @@ export function createLocaleStore() {
 
   async function setLocale(locale: Locale) {
     if (!(await show(locale)) || wanted !== locale) return;
-    void postJson('/api/locale', { locale } satisfies LocaleRequest);
+    void postJson('/api/locale', newIntention(), { locale } satisfies LocaleRequest);
     // Aligning may reload the app, which must then find the new choice.
     void storage.setItem(CHAVE_DA_LINGUA, locale).then(() => alinharSentido(locale));
     void registarCategoriaResponder(locale);

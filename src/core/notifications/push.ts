@@ -1,4 +1,5 @@
 import { apiFetch } from '@/core/backend/apiFetch';
+import { newIntention } from '@/core/backend/intentions';
 import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { deviceOs } from '@/platform/device';
@@ -33,12 +34,14 @@ export async function registerPushToken(ask = true): Promise<{ ok: boolean; toke
   if (!(await ensurePushPermission(ask))) return { ok: false };
   const token = await getPushToken();
   const request: PushTokenRequest = { token, platform: deviceOs === 'ios' ? 'ios' : 'android' };
-  const { ok } = await apiFetch(TOKEN_PATH, { method: 'POST', body: JSON.stringify(request) });
+  const { ok } = await apiFetch(TOKEN_PATH, { intention: newIntention(), body: request });
   return { ok, token };
 }
 
 /** @public */
 export async function unregisterPushToken(token: string): Promise<void> {
   const request: PushTokenDeleteRequest = { token };
-  await apiFetch(TOKEN_PATH, { method: 'DELETE', body: JSON.stringify(request) }).catch(recover('push'));
+  await apiFetch(TOKEN_PATH, { intention: newIntention(), method: 'DELETE', body: request }).catch(
+    recover('push'),
+  );
 }

@@ -1,3 +1,4 @@
+import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { recover } from '@/core/failures';
 import { loadCatalogue } from '@/core/i18n/catalogues';
@@ -35,7 +36,11 @@ export async function tratarResposta({ action, text, notice }: NoticeResponse): 
   if (action !== ACCAO_RESPONDER || !corpo || !canal) return;
   if (!(await primeiraVez(notice, corpo))) return;
 
-  const reply = await postJson('/api/app/comunidade/pulso', { corpo, canal });
+  const intencao = newIntention();
+  const enviar = () => postJson('/api/app/comunidade/pulso', intencao, { corpo, canal });
+  let reply = await enviar();
+  // Without an answer it may be posted already, and nobody is there to look: the same key asks.
+  if (!reply.ok && !reply.error) reply = await enviar();
   if (!reply.ok) await avisarQueFalhou(canal, reply.error).catch(recover('resposta'));
   await dismissNotice(notice.id).catch(recover('resposta'));
 }

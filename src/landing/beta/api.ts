@@ -1,3 +1,4 @@
+import type { Intention } from '@/core/backend/intentions';
 import { getJson, postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import type { BetaPostReply, BetaPostRequest, BetaReply } from '../replies';
@@ -6,8 +7,8 @@ const BETA = '/api/app/beta';
 
 export const lerInscricao = (): Promise<BetaReply> => getJson<BetaReply>(BETA);
 
-export const inscrever = (endereco: string): Promise<BetaPostReply> =>
-  postJson(BETA, { googleEmail: endereco.trim() } satisfies BetaPostRequest);
+export const inscrever = (intencao: Intention, endereco: string): Promise<BetaPostReply> =>
+  postJson(BETA, intencao, { googleEmail: endereco.trim() } satisfies BetaPostRequest);
 
 export async function sairDaBeta(userId: string): Promise<boolean> {
   const { error } = await supabase

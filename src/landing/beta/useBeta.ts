@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { useAsync } from '@/ui/data/useAsync';
@@ -13,6 +14,7 @@ export function useBeta() {
   const { user } = useAuth();
   const { data: inscricao, revalidate } = useAsync(lerInscricao, [user?.id]);
   const [busy, run] = useBusy();
+  const intencaoDe = useIntentions();
   const [endereco, setEndereco] = useState('');
   const [erro, setErro] = useState<string | null>(null);
   const [saiu, setSaiu] = useState(false);
@@ -27,7 +29,7 @@ export function useBeta() {
   const juntar = () =>
     run(async () => {
       setErro(null);
-      const reply = await inscrever(endereco);
+      const reply = await inscrever(intencaoDe(), endereco);
       if (reply.ok) await revalidate();
       else setErro(t(reply.error === 'email' ? 'beta.erroEmail' : 'beta.erroGuardar'));
     });

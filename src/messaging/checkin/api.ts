@@ -1,4 +1,5 @@
 import { apiFetch } from '@/core/backend/apiFetch';
+import { newIntention } from '@/core/backend/intentions';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
@@ -16,7 +17,7 @@ export async function lerCarimbos(bookingId: string): Promise<BookingCheckinStat
 }
 
 export function enviarCarimbo(request: BookingCheckinRequest): Promise<boolean> {
-  return apiFetch('/api/app/booking/checkin', { method: 'POST', body: JSON.stringify(request) }).then(
+  return apiFetch('/api/app/booking/checkin', { intention: newIntention(), body: request }).then(
     (response) => response.ok,
     recover('checkin', false),
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Carregando } from '@/ui/data/Carregando';
 import { useBusy } from '@/ui/data/useBusy';
@@ -20,16 +21,20 @@ export function Compositor({ bookingId, aoEnviar }: { bookingId: string; aoEnvia
   const [rascunho, setRascunho] = useState('');
   const [erro, setErro] = useState<string | null>(null);
   const [busy, run] = useBusy();
+  const intencaoDe = useIntentions();
   const body = rascunho.trim();
 
   function escrever(texto: string) {
     setRascunho(texto);
-    if (!texto.trim()) setErro(null);
+    if (texto.trim()) return;
+    setErro(null);
+    // What is typed next is another message, even in the same words.
+    intencaoDe().end();
   }
 
   async function enviar() {
     setErro(null);
-    const reply = await enviarMensagem({ bookingId, body });
+    const reply = await enviarMensagem(intencaoDe(), { bookingId, body });
     if (!reply.ok) return setErro(reply.error ?? ERRO_GENERICO);
     // What was typed during the send stays.
     setRascunho((atual) => (atual.trim() === body ? '' : atual));

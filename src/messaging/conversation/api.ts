@@ -1,4 +1,5 @@
 import { eId } from '@/core/backend/eId';
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
@@ -79,6 +80,6 @@ export async function porMensagensEmDia(bookingId: string, mostradas: Message[])
 }
 
 /** A refusal's code is a whole message key. */
-export function enviarMensagem(request: MessageSendRequest): Promise<MessageSendReply> {
-  return postJson('/api/app/message/send', request);
+export function enviarMensagem(intention: Intention, request: MessageSendRequest): Promise<MessageSendReply> {
+  return postJson('/api/app/message/send', intention, request);
 }

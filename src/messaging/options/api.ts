@@ -1,4 +1,5 @@
 import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
+import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
@@ -29,7 +30,10 @@ export async function denunciar(bookingId: string, reason: ReportReason, details
   };
   const { error } = await supabase.from('reports').insert(report);
   if (!error && reason === 'seguranca') {
-    void postJson('/api/app/report/submitted', { bookingId, reason } satisfies ReportSubmittedRequest);
+    void postJson('/api/app/report/submitted', newIntention(), {
+      bookingId,
+      reason,
+    } satisfies ReportSubmittedRequest);
   }
   return !error;
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { type Intention, useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBusy } from '@/ui/data/useBusy';
 import type { PassePostReply } from '../replies';
@@ -9,7 +10,7 @@ interface Abertura {
   /** As the server last told them. */
   estado: { resgatados: readonly number[]; porAbrir: readonly number[] };
   /** `abrirMarco` or `abrirDegrau`. */
-  enviar: (nivel: number) => Promise<PassePostReply>;
+  enviar: (intencao: Intention, nivel: number) => Promise<PassePostReply>;
   /** A silent reload, asked for after a refusal and when the popup closes. */
   recarregar: () => unknown;
 }
@@ -18,6 +19,7 @@ interface Abertura {
 export function useAbertura({ estado, enviar, recarregar }: Abertura) {
   const t = useTranslations('passe.erro');
   const [, umDeCadaVez] = useBusy();
+  const intencaoDe = useIntentions();
   const [abertosAqui, setAbertosAqui] = useState<number[]>([]);
   const [aAbrir, setAAbrir] = useState<number | null>(null);
   const [erro, setErro] = useState<'falhou' | 'naoPode' | null>(null);
@@ -30,7 +32,7 @@ export function useAbertura({ estado, enviar, recarregar }: Abertura) {
   async function pedir(nivel: number) {
     setErro(null);
     setAAbrir(nivel);
-    const resposta = await enviar(nivel);
+    const resposta = await enviar(intencaoDe(String(nivel)), nivel);
     setAAbrir(null);
     if (resposta.ok) {
       const { premios, codigoDoVale, valeAtivo } = resposta;

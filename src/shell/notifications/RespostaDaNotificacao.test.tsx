@@ -65,6 +65,15 @@ test('blank replies, taps, pushes with no room and replies handled before a rest
   expect([backend.sent(POST), device.notifications.dismissed]).toEqual([[], []]);
 });
 
+test('a reply whose answer was lost is asked about under the same key, and bothers nobody', async () => {
+  let tries = 0;
+  backend.on(POST, () => (tries++ === 0 ? offline() : { ok: true }));
+  await deliver(aResponse(chatPush(), 'responder', 'olá'));
+  const keys = backend.sent(POST).map(({ headers }) => headers.get('idempotency-key'));
+  expect(keys).toEqual([expect.any(String), keys[0]]);
+  expect(device.notifications.shown).toEqual([]);
+});
+
 test('the device remembers the last 50 replies of the last 72 hours', async () => {
   await storage.setJson(HANDLED, [{ k: 'old', t: Date.now() - 72 * 3_600_000 }]);
   await deliver(aResponse(chatPush(), 'responder', 'first'));

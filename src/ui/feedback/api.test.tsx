@@ -1,5 +1,6 @@
 import { device } from '@test/device';
 import { backend, offline } from '@test/fakeBackend';
+import { newIntention } from '@/core/backend/intentions';
 import { enviarFeedback } from './api';
 
 const screenshot = { uri: 'file:///print.png', name: 'print.png', mimeType: 'image/png', size: 3 };
@@ -13,7 +14,7 @@ test("a visitor's report goes even when its screenshot does not", async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
   backend.on('POST /api/feedback', { ok: true });
 
-  expect(await enviarFeedback(relato)).toBe(true);
+  expect(await enviarFeedback(newIntention(), relato)).toBe(true);
   const [request] = backend.sent('POST /api/feedback');
   expect(request?.body).not.toHaveProperty('screenshotPath');
   expect(request?.headers.has('authorization')).toBe(false);
@@ -21,14 +22,23 @@ test("a visitor's report goes even when its screenshot does not", async () => {
 });
 
 test.each([
-  ['is refused', { ok: false }],
-  ['gets an unreadable reply', () => new Response('<html>')],
-  ['finds no network', offline],
-])('a report that %s takes its screenshot back', async (_, answer) => {
+  ['is refused takes its screenshot back', { ok: false }, 1],
+  ['gets an unreadable reply is sent again as it was', () => new Response('<html>'), 0],
+  ['finds no network is sent again as it was', offline, 0],
+])('a report that %s', async (_, answer, removed) => {
   jest.spyOn(console, 'error').mockImplementation();
-  backend.on('POST /storage/v1/object/feedback/abc.png', { Key: 'feedback/abc.png' });
+  const upload = 'POST /storage/v1/object/feedback/abc.png';
+  backend.on(upload, { Key: 'feedback/abc.png' });
   backend.on('POST /api/feedback', answer);
+  const [intention, draft] = [newIntention(), { ...relato, screenshot: { ...screenshot } }];
 
-  expect(await enviarFeedback(relato)).toBe(false);
-  expect(backend.sent('DELETE /storage/v1/object/feedback')[0]?.body).toEqual({ prefixes: ['abc.png'] });
+  expect(await enviarFeedback(intention, draft)).toBe(false);
+  const withdrawn = backend.sent('DELETE /storage/v1/object/feedback').map(({ body }) => body);
+  expect(withdrawn).toEqual(Array(removed).fill({ prefixes: ['abc.png'] }));
+
+  await enviarFeedback(intention, draft);
+  expect(backend.sent(upload)).toHaveLength(1 + removed);
+  const [first, second] = backend.sent('POST /api/feedback');
+  expect(second?.body).toEqual(first?.body);
+  expect(second?.headers.get('idempotency-key') === first?.headers.get('idempotency-key')).toBe(!removed);
 });

@@ -1,5 +1,6 @@
+import type { Intention } from '@/core/backend/intentions';
 import { supabase } from '@/core/backend/supabase';
-import { timedFetch } from '@/core/backend/timedFetch';
+import { writeFetch } from '@/core/backend/writeFetch';
 import { recover } from '@/core/failures';
 import { extOf, shortId } from '@/core/files/fileNames';
 import { uploadToBucket } from '@/core/files/uploadToBucket';
@@ -9,43 +10,49 @@ import type { FeedbackReply, FeedbackRequest } from '@/rules/records/feedback';
 
 type Relato = Pick<FeedbackRequest, 'kind' | 'message' | 'page'> & { screenshot: PickedFile | null };
 
+/** Where each screenshot went, so that a report whose reply was lost is sent again as it was. */
+const carregados = new WeakMap<PickedFile, string>();
+
 async function carregarPrint(file: PickedFile): Promise<string | undefined> {
-  const path = `${shortId()}.${extOf(file, 'jpg')}`;
-  return (await uploadToBucket('feedback', path, file)).ok ? path : undefined;
+  const path = carregados.get(file) ?? `${shortId()}.${extOf(file, 'jpg')}`;
+  if (!carregados.has(file) && !(await uploadToBucket('feedback', path, file)).ok) return undefined;
+  carregados.set(file, path);
+  return path;
+}
+
+async function retirarPrint(file: PickedFile, path: string): Promise<void> {
+  carregados.delete(file);
+  await supabase.storage
+    .from('feedback')
+    .remove([path])
+    .catch(() => {});
 }
 
 /** A plain request, which visitors may send too: it neither needs a session nor refreshes one. */
-async function publicar(request: FeedbackRequest): Promise<boolean> {
+async function publicar(intencao: Intention, body: FeedbackRequest): Promise<FeedbackReply> {
   const session = await supabase.freshSession();
-  const response = await timedFetch(`${settings.webOrigin}/api/feedback`, {
-    method: 'POST',
-    headers: {
-      'content-type': 'application/json',
-      ...(session && { authorization: `Bearer ${session.access_token}` }),
-    },
-    body: JSON.stringify(request),
-  });
-  const reply: FeedbackReply = await response.json();
-  return reply.ok === true;
+  const headers = new Headers({ 'Content-Type': 'application/json' });
+  if (session) headers.set('Authorization', `Bearer ${session.access_token}`);
+  const url = `${settings.webOrigin}/api/feedback`;
+  return (await writeFetch(url, { intention: intencao, body }, headers)).json();
 }
 
 /** Whether the report arrived. The words matter most, so it goes even when its screenshot does not. */
-export async function enviarFeedback({ kind, message, page, screenshot }: Relato): Promise<boolean> {
+export async function enviarFeedback(
+  intencao: Intention,
+  { kind, message, page, screenshot }: Relato,
+): Promise<boolean> {
   const screenshotPath = screenshot ? await carregarPrint(screenshot) : undefined;
-  const chegou = await publicar({
+  const reply = await publicar(intencao, {
     kind,
     message: message.trim(),
     screenshotPath,
     page,
     platform: 'native',
     appVersion: settings.appVersion,
-  }).catch(recover('feedback', false));
+  }).catch(recover('feedback', null));
 
-  if (!chegou && screenshotPath) {
-    await supabase.storage
-      .from('feedback')
-      .remove([screenshotPath])
-      .catch(() => {});
-  }
-  return chegou;
+  // Without a refusal the report may have been stored, and would lose its screenshot.
+  if (reply?.ok === false && screenshot && screenshotPath) await retirarPrint(screenshot, screenshotPath);
+  return reply?.ok === true;
 }

@@ -1,4 +1,5 @@
 import { eId } from '@/core/backend/eId';
+import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
@@ -36,7 +37,7 @@ export async function lerPedidoAceite(id: string): Promise<Leitura> {
 }
 
 export function guardarConsentimento(request: FlashConsentRequest): Promise<FlashConsentReply> {
-  return postJson('/api/app/flash/consent', request);
+  return postJson('/api/app/flash/consent', newIntention(), request);
 }
 
 export async function guardarPosicao(bookingId: string, { lat, lng, accuracy }: Position): Promise<boolean> {

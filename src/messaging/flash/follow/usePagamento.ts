@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { payBooking } from '@/booking/payment/api';
+import { useIntentions } from '@/core/backend/intentions';
 import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { DEMO } from '@/core/settings';
@@ -16,6 +17,7 @@ const LIMITE_MS = 30_000;
 export function usePagamento(bookingId: string, estado: EstadoDoRelampago | null, reler: () => unknown) {
   const t = useTranslations('marcacoes.erro');
   const [aPagar, run] = useBusy();
+  const intencaoDe = useIntentions();
   const [aConfirmar, setAConfirmar] = useState(false);
 
   const porReceber = estado === 'porPagar' || estado === 'expirou';
@@ -30,7 +32,7 @@ export function usePagamento(bookingId: string, estado: EstadoDoRelampago | null
 
   async function pagar() {
     if (DEMO) return;
-    const resultado = await payBooking(bookingId).catch(recover('pagamento', 'error' as const));
+    const resultado = await payBooking(intencaoDe(), bookingId).catch(recover('pagamento', 'error' as const));
     if (resultado === 'cancelled') return;
     if (resultado === 'paid' || resultado === 'comped') setAConfirmar(true);
     else showAlert(t(resultado === 'error' ? 'pagamento' : 'massagistaSemPagamentos'));

@@ -1,3 +1,4 @@
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
@@ -55,8 +56,8 @@ export async function porPedidosEmDia(
   return { ...nova, pedidos: [...nova.pedidos, ...pedidos.filter(({ id }) => !relidos.has(id))] };
 }
 
-export function publicarPedido(request: FlashPedidoRequest): Promise<FlashPedidoReply> {
-  return postJson('/api/app/flash/pedido', request);
+export function publicarPedido(intention: Intention, request: FlashPedidoRequest): Promise<FlashPedidoReply> {
+  return postJson('/api/app/flash/pedido', intention, request);
 }
 
 /** Leaves alone a request that has been taken meanwhile. False when the write failed. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useLocalidade } from '@/client/search/localizacao';
+import { useIntentions } from '@/core/backend/intentions';
 import { keyForCode } from '@/core/i18n/keys';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
@@ -15,6 +16,7 @@ export function useFormulario(aoPublicar: () => void) {
   const [formulario, setFormulario] = useState(RELAMPAGO_VAZIO);
   const [zonaSugerida, setZonaSugerida] = useState(false);
   const [busy, run] = useBusy();
+  const intencaoDe = useIntentions();
 
   const mudar = (campos: Partial<CamposDoRelampago>) => setFormulario((atual) => ({ ...atual, ...campos }));
 
@@ -26,7 +28,7 @@ export function useFormulario(aoPublicar: () => void) {
   async function publicar() {
     const pedido = pedidoDoFormulario(formulario);
     if (typeof pedido === 'string') return showAlert(t(pedido));
-    const reply = await publicarPedido(pedido);
+    const reply = await publicarPedido(intencaoDe(), pedido);
     if (!reply.ok) return showAlert(t(keyForCode(RECUSAS, reply.error, 'errGeneric')));
     setFormulario(RELAMPAGO_VAZIO);
     aoPublicar();

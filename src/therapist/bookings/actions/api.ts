@@ -1,3 +1,4 @@
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import type { Reply } from '@/core/backend/reply';
 import type { BookingRefuseRequest, BookingReleaseRequest, BookingRespondRequest } from './requests';
@@ -8,14 +9,23 @@ type BookingRefuseReply = Reply;
 /** Not ok with `tesouraria` still confirms the session: the transfer follows once the bank clears it. */
 type BookingReleaseReply = Reply;
 
-export function responderAoPedido(request: BookingRespondRequest): Promise<BookingRespondReply> {
-  return postJson('/api/app/booking/respond', request);
+export function responderAoPedido(
+  intention: Intention,
+  request: BookingRespondRequest,
+): Promise<BookingRespondReply> {
+  return postJson('/api/app/booking/respond', intention, request);
 }
 
-export function retirarMarcacao(request: BookingRefuseRequest): Promise<BookingRefuseReply> {
-  return postJson('/api/app/booking/refuse', request);
+export function retirarMarcacao(
+  intention: Intention,
+  request: BookingRefuseRequest,
+): Promise<BookingRefuseReply> {
+  return postJson('/api/app/booking/refuse', intention, request);
 }
 
-export function libertarPagamento(request: BookingReleaseRequest): Promise<BookingReleaseReply> {
-  return postJson('/api/app/booking/release', request);
+export function libertarPagamento(
+  intention: Intention,
+  request: BookingReleaseRequest,
+): Promise<BookingReleaseReply> {
+  return postJson('/api/app/booking/release', intention, request);
 }

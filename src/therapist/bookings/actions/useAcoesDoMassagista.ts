@@ -1,5 +1,6 @@
 import { estaPaga } from '@/booking/payment/api';
 import { enviarAvaliacao } from '@/booking/review/api';
+import { useIntentions } from '@/core/backend/intentions';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useComissaoAtual, useOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
@@ -33,6 +34,7 @@ export function useAcoesDoMassagista(recarregar: () => void) {
   const opcao = useOpcaoDeRecebimento();
   const comissao = useComissaoAtual();
   const { guard, mark, has: ocupada } = useBusyItems();
+  const intencaoDe = useIntentions();
 
   function perguntar(title: string, message: string, botao?: { confirm?: string; destructive: boolean }) {
     return confirmAlert({ title, message, cancel: t('cancelar'), confirm: t('confirmar'), ...botao });
@@ -47,7 +49,9 @@ export function useAcoesDoMassagista(recarregar: () => void) {
   async function respond(bookingId: string, status: BookingRespondRequest['status']) {
     if (status === 'accepted') hapticSuccess();
     else hapticWarning();
-    depoisDeResponder(await mark(bookingId, responderAoPedido({ bookingId, status })));
+    depoisDeResponder(
+      await mark(bookingId, responderAoPedido(intencaoDe(bookingId, status), { bookingId, status })),
+    );
   }
 
   async function review(bookingId: string, recommend: boolean) {
@@ -76,7 +80,7 @@ export function useAcoesDoMassagista(recarregar: () => void) {
     const corpo = t('releaseCorpoValor', { valor, prazo: texto(`dinheiro.prazo.${opcao}`) });
     if (!(await perguntar(t('releaseTitulo'), corpo))) return;
     hapticSuccess();
-    await postMoney(m.id, libertarPagamento({ bookingId: m.id }));
+    await postMoney(m.id, libertarPagamento(intencaoDe(m.id, 'concluir'), { bookingId: m.id }));
   }
 
   async function recusarMarcacao(m: MarcacaoDoMassagista) {
@@ -86,7 +90,10 @@ export function useAcoesDoMassagista(recarregar: () => void) {
     const corpo = paga ? t('recusarConfPago', { valor }) : t('recusarConfNaoPago');
     if (!(await perguntar(t('recusarMarcacao'), corpo, { destructive: true }))) return;
     hapticWarning();
-    await postMoney(m.id, retirarMarcacao({ bookingId: m.id, ...(!paga && { soSePorPagar: true }) }));
+    await postMoney(
+      m.id,
+      retirarMarcacao(intencaoDe(m.id, 'recusar'), { bookingId: m.id, ...(!paga && { soSePorPagar: true }) }),
+    );
   }
 
   async function naoRecomendar(bookingId: string) {

@@ -1,3 +1,4 @@
+import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import type { SessionLocation } from '@/rules/records/booking';
 
@@ -20,8 +21,11 @@ export type PropostaCriarReply = PropostaProcurarReply & { expiraEm: string };
 
 const PATH = '/api/app/proposta';
 
-export const procurarCliente = (codigo: string) =>
-  postJson<PropostaProcurarReply>(PATH, { acao: 'procurar', codigo } satisfies PropostaProcurarRequest);
+export const procurarCliente = (intencao: Intention, codigo: string) =>
+  postJson<PropostaProcurarReply>(PATH, intencao, {
+    acao: 'procurar',
+    codigo,
+  } satisfies PropostaProcurarRequest);
 
-export const criarProposta = (pedido: Omit<PropostaCriarRequest, 'acao'>) =>
-  postJson<PropostaCriarReply>(PATH, { acao: 'criar', ...pedido });
+export const criarProposta = (intencao: Intention, pedido: Omit<PropostaCriarRequest, 'acao'>) =>
+  postJson<PropostaCriarReply>(PATH, intencao, { acao: 'criar', ...pedido });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { formatDate } from '@/rules/intl';
@@ -23,6 +24,7 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
   const [encontrado, setEncontrado] = useState<{ codigo: string; nome: string } | null>(null);
   const [feito, setFeito] = useState<{ nome: string; quando: string } | null>(null);
   const [ocupado, run] = useBusy();
+  const intencaoDe = useIntentions();
 
   const { codigo, dia, hora, morada } = textos;
   const avisar = (code?: string) => showAlert(t.or(`erro.${code}`, 'erro.guardar'));
@@ -31,7 +33,7 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
 
   async function procurar() {
     corrigir();
-    const reply = await procurarCliente(codigo);
+    const reply = await procurarCliente(intencaoDe('procurar'), codigo);
     if (!reply.ok) avisar(reply.error);
     else if (reply.nomeCurto) setEncontrado({ codigo, nome: reply.nomeCurto });
     else avisar();
@@ -39,7 +41,7 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
 
   async function enviar() {
     if (!item || !dia || !hora) return avisar('dados');
-    const reply = await criarProposta({
+    const reply = await criarProposta(intencaoDe('criar'), {
       codigo,
       service: item.service,
       duration: item.duration,

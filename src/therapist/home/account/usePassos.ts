@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import type { IdDoPasso, ResumoDaEntrada } from '@/rules/therapist/passosDaEntrada';
@@ -11,9 +12,10 @@ export function usePassos({ amostra, recarregar }: { amostra: boolean; recarrega
   const t = useTranslations('massagistaHome');
   const router = useRouter();
   const [aVerificar, umDeCadaVez] = useBusy();
+  const intencaoDe = useIntentions();
 
   async function verificarIdentidade() {
-    const resultado = await startKyc();
+    const resultado = await startKyc(intencaoDe());
     if (resultado === 'error') router.push(areaPessoal('kyc'));
     if (resultado === 'plataforma') showAlert(t('kyc.error'));
     recarregar();

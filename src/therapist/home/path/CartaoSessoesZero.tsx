@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useIntentions } from '@/core/backend/intentions';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { usarSessaoZero } from '@/pass/api';
@@ -26,6 +27,7 @@ export function CartaoSessoesZero({ sessoes, elegiveis, aoUsar }: CartaoSessoesZ
   const t = useTranslations('passe.zero');
   const { locale } = useLocaleControl();
   const [ocupado, umDeCadaVez] = useBusy();
+  const intencaoDe = useIntentions();
   const [escolhida, setEscolhida] = useState<string | null>(null);
   const [resposta, setResposta] = useState<PasseSessaoZeroReply | null>(null);
   if (sessoes.length === 0) return null;
@@ -35,7 +37,7 @@ export function CartaoSessoesZero({ sessoes, elegiveis, aoUsar }: CartaoSessoesZ
 
   async function usar(nivel: number, bookingId: string) {
     setResposta(null);
-    setResposta(await usarSessaoZero(nivel, bookingId));
+    setResposta(await usarSessaoZero(intencaoDe(bookingId), nivel, bookingId));
     setEscolhida(null);
     aoUsar();
   }

@@ -1,3 +1,4 @@
+import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -18,5 +19,5 @@ export async function lerSemana(userId: string | undefined): Promise<Availabilit
 
 export async function guardarSemana(week: AvailabilityWeek): Promise<boolean> {
   const body: AvailabilitySaveRequest = { windows: windowsToSave(week) };
-  return (await postJson('/api/app/availability/save', body)).ok;
+  return (await postJson('/api/app/availability/save', newIntention(), body)).ok;
 }

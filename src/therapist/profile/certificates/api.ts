@@ -1,4 +1,5 @@
 import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
+import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { extOf, shortId } from '@/core/files/fileNames';
@@ -58,7 +59,7 @@ export async function enviarCertificado(
   if (!upload.ok) return upload;
   if (!(await registar(userId, type, path))) return { ok: false };
   // Only a courtesy to the reviewers: the row is the record that counts.
-  void postJson('/api/app/cert/submitted', { type } satisfies CertSubmittedRequest);
+  void postJson('/api/app/cert/submitted', newIntention(), { type } satisfies CertSubmittedRequest);
   return { ok: true };
 }
 

@@ -1,4 +1,5 @@
 import { TEMA_PADRAO } from '@/booking/picker/temas';
+import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -46,5 +47,5 @@ export async function lerMontra(userId: string | undefined): Promise<MontraEmEdi
 }
 
 export function guardarMontra(pedido: ProfileSaveRequest): Promise<ProfileSaveReply> {
-  return postJson('/api/app/profile/save', pedido);
+  return postJson('/api/app/profile/save', newIntention(), pedido);
 }

@@ -1,5 +1,6 @@
 import { device } from '@test/device';
 import { backend, offline, withStatus } from '@test/fakeBackend';
+import { newIntention } from '@/core/backend/intentions';
 import { startKyc } from './api';
 
 const url = 'https://identidade.example/sessao';
@@ -13,6 +14,6 @@ test.each([
 ])('a hosted flow ends as %s (%#)', async (result, reply, returnsTo, opened) => {
   backend.on('POST /api/app/kyc/start', reply);
   device.hostedFlowReturn = returnsTo;
-  expect(await startKyc()).toBe(result);
+  expect(await startKyc(newIntention())).toBe(result);
   expect(device.openedUrls).toEqual(opened);
 });

@@ -1,4 +1,5 @@
 import { apiFetch } from '@/core/backend/apiFetch';
+import type { Intention } from '@/core/backend/intentions';
 import { logFault } from '@/core/failures';
 import { openHostedFlow } from '@/platform/browser';
 import type { KycStartReply, OnboardingStatusReply, PayoutStartReply } from './replies';
@@ -12,10 +13,10 @@ export async function fetchOnboardingStatus(): Promise<OnboardingStatusReply | n
   return response.ok ? response.json().catch(() => null) : null;
 }
 
-async function runHostedFlow(path: string): Promise<HostedFlowResult> {
+async function runHostedFlow(path: string, intention: Intention): Promise<HostedFlowResult> {
   try {
     // The body alone decides, whatever the HTTP status.
-    const reply: KycStartReply | PayoutStartReply = await (await apiFetch(path, { method: 'POST' })).json();
+    const reply: KycStartReply | PayoutStartReply = await (await apiFetch(path, { intention })).json();
     if (reply.error === 'plataforma') return 'plataforma';
     if (!reply.url) return 'error';
     return (await openHostedFlow(reply.url)).returned ? 'done' : 'cancelled';
@@ -26,7 +27,7 @@ async function runHostedFlow(path: string): Promise<HostedFlowResult> {
 }
 
 /** Lasts until the hosted page closes, which can take minutes. Never rejects. */
-export const startKyc = () => runHostedFlow('/api/app/kyc/start');
+export const startKyc = (intention: Intention) => runHostedFlow('/api/app/kyc/start', intention);
 
 /** Lasts until the hosted page closes, which can take minutes. Never rejects. */
-export const startPayout = () => runHostedFlow('/api/app/payout/start');
+export const startPayout = (intention: Intention) => runHostedFlow('/api/app/payout/start', intention);

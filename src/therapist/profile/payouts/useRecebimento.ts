@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { definirOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
 import { showAlert } from '@/platform/alert';
@@ -21,6 +22,7 @@ export function useRecebimento(
   const t = useTranslations();
   const userId = useAuth().user?.id;
   const [, run] = useBusy();
+  const intencaoDe = useIntentions();
   const [resultado, setResultado] = useState<Resultado>(null);
   const opcao = opcaoEfetiva(status.payout_option);
 
@@ -38,7 +40,7 @@ export function useRecebimento(
   }
 
   async function ligarConta() {
-    const fim = await ocupado.mark('payout', startPayout());
+    const fim = await ocupado.mark('payout', startPayout(intencaoDe()));
     if (fim === 'plataforma') showAlert(t('massagistaPagamento.erroPlataforma'));
     if (fim === 'error') showAlert(t('massagistaPagamento.erro'));
     await revalidate();

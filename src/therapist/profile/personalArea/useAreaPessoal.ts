@@ -1,6 +1,7 @@
 import { useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { useCallback } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import type { CertType } from '@/rules/certificates/selos';
@@ -22,6 +23,7 @@ export function useAreaPessoal() {
   const state = useAsync(() => lerAreaPessoal(userId, demo), [userId, demo]);
   useAoVoltar(state.revalidate);
   const ocupado = useBusyItems<never, Ocupado>();
+  const intencaoDe = useIntentions();
   const ancoras = useAncoras<SecaoDaAreaPessoal | CertType>();
   const aMostrar = !state.loading && !state.error;
 
@@ -35,7 +37,7 @@ export function useAreaPessoal() {
   );
 
   async function verificarIdentidade() {
-    const resultado = await ocupado.mark('kyc', startKyc());
+    const resultado = await ocupado.mark('kyc', startKyc(intencaoDe()));
     if (resultado === 'error' || resultado === 'plataforma') showAlert(t('kyc.error'));
     await state.revalidate();
   }

@@ -1,0 +1,43 @@
+import { bytesToHex } from '@noble/ciphers/utils.js';
+import { useState } from 'react';
+import { randomBytes } from '@/platform/random';
+
+/**
+ * One thing that the person wants done, however many requests that takes. The server does the work of a key once,
+ * and answers its repetitions as it did the first time.
+ */
+export type Intention = {
+  readonly key: string;
+  /** What comes next is wanted anew. Any answer does this, so call it only when a read shows the work done. */
+  end(): void;
+};
+
+/** For one draft; or on the spot, for a write that nobody repeats or that replaces a whole, and so does no harm twice. */
+export function newIntention(): Intention {
+  const newKey = () => bytesToHex(randomBytes(16));
+  let key = newKey();
+  return {
+    get key() {
+      return key;
+    },
+    end() {
+      key = newKey();
+    },
+  };
+}
+
+function createIntentions() {
+  const latest = new Map<string, { wish: string; intention: Intention }>();
+
+  /** The same one for as long as `wish` is the latest for `subject`: a press that undoes another is a new wish. */
+  return (subject = '', wish = ''): Intention => {
+    const known = latest.get(subject);
+    if (known?.wish === wish) return known.intention;
+    const intention = newIntention();
+    latest.set(subject, { wish, intention });
+    return intention;
+  };
+}
+
+/** The intentions of a screen, or of one of its drafts. Ask for one as the button is pressed. */
+export const useIntentions = () => useState(createIntentions)[0];

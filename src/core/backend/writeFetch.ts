@@ -1,0 +1,27 @@
+import type { Intention } from './intentions';
+import { timedFetch } from './timedFetch';
+
+export type Write = {
+  intention: Intention;
+  method?: 'POST' | 'DELETE';
+  body?: object;
+  /** Lets the request outlive a page that is being closed. */
+  keepalive?: boolean;
+};
+
+/** Whether the web API itself has looked at a request. A gateway's error or a hotel's sign-in page says nothing of it. */
+function isAnswer({ status, headers }: Response): boolean {
+  return status < 500 && status !== 401 && (headers.get('Content-Type') ?? 'json').includes('json');
+}
+
+/** Sends a write to the web API with the key under which the server does it once. */
+export async function writeFetch(
+  url: string,
+  { intention, method = 'POST', body, keepalive }: Write,
+  headers: Headers,
+): Promise<Response> {
+  headers.set('Idempotency-Key', intention.key);
+  const response = await timedFetch(url, { method, headers, keepalive, body: JSON.stringify(body) });
+  if (isAnswer(response)) intention.end();
+  return response;
+}
