@@ -12,6 +12,7 @@ import { Button } from './Button';
 import { useBusy } from './data/useBusy';
 import { useBusyItems } from './data/useBusyItems';
 import { useOptimisticValue } from './data/useOptimisticValue';
+import { useDraft } from './form/useDraft';
 import { Fatias } from './screen/Fatias';
 import { Text } from './Text';
 import { ThemeProvider, useTheme } from './theme/ThemeProvider';
@@ -188,3 +189,21 @@ test.each([
     expect(result.current).toMatchObject({ value: atLast, busy: false, saved: queue });
   },
 );
+
+test('a draft keeps what was edited while the data under it changes, and what is edited during a save', async () => {
+  const { result, rerender } = await renderHook(useDraft<{ a: string; b: string }>, {
+    initialProps: { a: 'old', b: 'old' },
+  });
+  const edit = (changes: object) => act(() => result.current.edit(changes));
+  await edit({ a: 'mine' });
+  await rerender({ a: 'theirs', b: 'theirs' });
+  expect(result.current.draft).toEqual({ a: 'mine', b: 'theirs' });
+
+  const sent = result.current.draft;
+  const stored = { a: 'mine', b: 'newer' };
+  // Back to what was stored before the save: that is an edit too.
+  await edit({ a: 'theirs' });
+  await act(() => result.current.saved(sent, stored));
+  await rerender(stored);
+  expect(result.current.draft).toEqual({ a: 'theirs', b: 'newer' });
+});

@@ -15,7 +15,7 @@ const GARANTIAS = ['quemVe', 'retencao', 'revogar'] as const;
 export function Saude() {
   const t = useTranslations('saude');
   const obrigatoria = !!useLocalSearchParams<{ obrigatorio?: string }>().obrigatorio;
-  const { leitura, mudar, consente, setConsente, aGuardar, guardar, apagar } = useFicha(obrigatoria);
+  const { leitura, ficha, mudar, consente, setConsente, aGuardar, guardar, apagar } = useFicha(obrigatoria);
 
   return (
     <Screen cabecalho={<TopBar title={t('titulo')} />}>
@@ -32,7 +32,7 @@ export function Saude() {
           <Text key={garantia} className="text-caption">{`• ${t(`privacidade.${garantia}`)}`}</Text>
         ))}
       </Caixa>
-      {whenLoaded(leitura, ({ ficha, existe }) => (
+      {whenLoaded(leitura, ({ existe }) => (
         <>
           <CamposDaFicha ficha={ficha} onChange={mudar} />
           <CheckboxRow label={t('consentimento')} checked={consente} onChange={setConsente} />

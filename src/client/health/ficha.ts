@@ -30,10 +30,11 @@ export function fichaDe(linha: FichaGuardada): Ficha {
 }
 
 // By code point: half an emoji is no text that the database accepts.
-const limpar = (texto: string) => [...texto.trim()].slice(0, MAXIMO_DE_CARACTERES).join('') || null;
+const limpar = (texto: string | undefined) =>
+  texto === undefined ? texto : [...texto.trim()].slice(0, MAXIMO_DE_CARACTERES).join('') || null;
 
-/** Every save is a fresh consent. */
-export function linhaDe(ficha: Ficha, agora: Date) {
+/** The columns of the given fields. Every save is a fresh consent. */
+export function linhaDe(ficha: Partial<Ficha>, agora: Date) {
   return {
     ...ficha,
     allergies: limpar(ficha.allergies),

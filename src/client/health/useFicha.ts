@@ -6,9 +6,10 @@ import { confirmAlert } from '@/platform/confirmAlert';
 import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useAsync } from '@/ui/data/useAsync';
 import { useBusy } from '@/ui/data/useBusy';
+import { useDraft } from '@/ui/form/useDraft';
 import { useGoBack } from '@/ui/screen/useGoBack';
 import { apagarFicha, guardarFicha, lerFicha } from './api';
-import type { Ficha } from './ficha';
+import { FICHA_VAZIA } from './ficha';
 
 /** With `obrigatoria`, the form is a step of something else and leaves as soon as it is saved. */
 export function useFicha(obrigatoria: boolean) {
@@ -17,19 +18,21 @@ export function useFicha(obrigatoria: boolean) {
   const userId = useAuth().user?.id;
   const voltar = useGoBack();
   const leitura = useAsync(() => lerFicha(userId), [userId]);
+  const { base, draft: ficha, edit, saved } = useDraft(leitura.data?.ficha ?? FICHA_VAZIA);
   const [consente, setConsente] = useState(false);
   const [aGuardar, run] = useBusy();
   // The tab stays mounted between visits, and each visit must give its own consent.
   useAoVoltar(() => setConsente(false));
 
-  const marcarExiste = (existe: boolean) => leitura.mutate((dados) => ({ ...dados, existe }));
   const avisarEVoltar = (aviso: string) => showAlert(aviso, undefined, [{ text: 'OK', onPress: voltar }]);
 
   async function guardar() {
     if (!userId || !leitura.data) return;
     if (!consente) return showAlert(t('erroConsentimento'));
-    if (!(await guardarFicha(userId, leitura.data.ficha))) return showAlert(t('erroGuardar'));
-    marcarExiste(true);
+    const guardada = await guardarFicha(userId, base, ficha);
+    if (!guardada) return showAlert(t('erroGuardar'));
+    saved(ficha, guardada);
+    leitura.mutate(() => ({ ficha: guardada, existe: true }));
     if (obrigatoria) voltar();
     else avisarEVoltar(t('guardado'));
   }
@@ -44,14 +47,14 @@ export function useFicha(obrigatoria: boolean) {
     });
     if (!confirmado || !userId) return;
     if (!(await apagarFicha(userId))) return showAlert(t('erroApagar'));
-    marcarExiste(false);
+    leitura.mutate((dados) => ({ ...dados, existe: false }));
     avisarEVoltar(t('apagadoOk'));
   }
 
   return {
     leitura,
-    mudar: (parte: Partial<Ficha>) =>
-      leitura.mutate((dados) => ({ ...dados, ficha: { ...dados.ficha, ...parte } })),
+    ficha,
+    mudar: edit,
     consente,
     setConsente,
     aGuardar,

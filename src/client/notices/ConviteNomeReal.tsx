@@ -16,21 +16,25 @@ import { guardarNome } from './api';
 /** Asks a client whose stored name is not a full name to give one. */
 export function ConviteNomeReal({ aoGuardar }: { aoGuardar?: () => void }) {
   const t = useTranslations('identidadeCliente');
+  const raiz = useTranslations();
   const { user, role } = useAuth();
   const clienteId = role === 'cliente' && !WEB_PREVIEW ? user?.id : undefined;
   const guardado = useAsync(async () => (clienteId ? lerNome(clienteId) : null), [clienteId]);
   const [escrito, setEscrito] = useState<string | null>(null);
-  const [invalido, setInvalido] = useState(false);
+  const [erro, setErro] = useState<'identidadeCliente.nomeInvalido' | 'saude.erroGuardar' | null>(null);
   const [busy, run] = useBusy();
 
-  if (!clienteId || guardado.data === null || nomeCompletoValido(guardado.data)) return null;
+  if (!clienteId || guardado.data === null) return null;
+  // A name given elsewhere takes nothing away from under the fingers.
+  if (escrito === null && nomeCompletoValido(guardado.data)) return null;
   const texto = escrito ?? guardado.data;
 
   const guardar = async () => {
     const nome = arrumarNome(texto);
-    if (!nomeCompletoValido(nome)) return setInvalido(true);
-    if (!(await guardarNome(clienteId, nome))) return;
+    if (!nomeCompletoValido(nome)) return setErro('identidadeCliente.nomeInvalido');
+    if (!(await guardarNome(clienteId, nome))) return setErro('saude.erroGuardar');
     guardado.mutate(() => nome);
+    setEscrito((agora) => (agora === escrito ? null : agora));
     aoGuardar?.();
   };
 
@@ -46,11 +50,11 @@ export function ConviteNomeReal({ aoGuardar }: { aoGuardar?: () => void }) {
         value={texto}
         onChangeText={(novo) => {
           setEscrito(novo);
-          setInvalido(false);
+          setErro(null);
         }}
       />
-      {invalido ? (
-        <ErrorText className="text-caption">{t('nomeInvalido')}</ErrorText>
+      {erro ? (
+        <ErrorText className="text-caption">{raiz(erro)}</ErrorText>
       ) : (
         <Text className="text-caption text-muted">{t('nomeAssim')}</Text>
       )}

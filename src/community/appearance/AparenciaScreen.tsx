@@ -21,5 +21,10 @@ export function AparenciaScreen() {
 
 function AparenciaDe({ userId }: { userId: string }) {
   const estado = useAsync(() => lerAparencia(userId), [userId]);
-  return whenLoaded(estado, (aparencia) => <EditorDaAparencia inicial={aparencia} />);
+  return whenLoaded(estado, (aparencia) => (
+    <EditorDaAparencia
+      aparencia={aparencia}
+      aoGuardar={(guardada) => estado.mutate((dados) => ({ ...dados, guardada }))}
+    />
+  ));
 }

@@ -10,6 +10,7 @@ import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { useBusy } from '@/ui/data/useBusy';
 import { ErrorText } from '@/ui/form/ErrorText';
+import { useDraft } from '@/ui/form/useDraft';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -19,24 +20,29 @@ import { Mostruario, Peca } from './Peca';
 
 const NAO_GUARDOU = 'comunidade.erros.naoGuardou';
 
-export function EditorDaAparencia({ inicial }: { inicial: Aparencia }) {
+interface EditorDaAparenciaProps {
+  aparencia: Aparencia;
+  aoGuardar: (guardada: Aparencia['guardada']) => void;
+}
+
+export function EditorDaAparencia({ aparencia, aoGuardar }: EditorDaAparenciaProps) {
   const t = useTranslations('comunidade');
   const raiz = useTranslations();
   const { tokens } = useTheme();
-  const [guardada, setGuardada] = useState(inicial.guardada);
-  const [moldura, setMoldura] = useState(guardada.moldura);
-  const [pele, setPele] = useState(guardada.pele);
+  const { base, draft, edit, saved } = useDraft(aparencia.guardada);
+  const { moldura, pele } = draft;
   const [erro, setErro] = useState<string | null>(null);
   const [aGuardar, correr] = useBusy();
-  const nome = inicial.nome || t('comentarios.alguem');
-  const retrato = { url: inicial.retrato, nome };
+  const nome = aparencia.nome || t('comentarios.alguem');
+  const retrato = { url: aparencia.retrato, nome };
 
   const guardar = () =>
     correr(async () => {
       setErro(null);
-      const reply = await guardarAparencia({ moldura, pele });
-      if (reply.ok) setGuardada({ moldura, pele });
-      else setErro(reply.error ?? NAO_GUARDOU);
+      const reply = await guardarAparencia(base, draft);
+      if (!reply.ok) return setErro(reply.error ?? NAO_GUARDOU);
+      saved(draft, reply.guardada);
+      aoGuardar(reply.guardada);
     });
 
   return (
@@ -60,9 +66,9 @@ export function EditorDaAparencia({ inicial }: { inicial: Aparencia }) {
             key={item.id}
             id={item.id}
             rotulo={t(`molduras.${item.nome}`)}
-            disponivel={podeUsar(item, inicial.desbloqueados)}
+            disponivel={podeUsar(item, aparencia.desbloqueados)}
             escolhida={item.id === moldura}
-            aoTocar={setMoldura}
+            aoTocar={(id) => edit({ moldura: id })}
           >
             <Moldura {...retrato} molduraId={item.id} size={34} />
           </Peca>
@@ -74,9 +80,9 @@ export function EditorDaAparencia({ inicial }: { inicial: Aparencia }) {
             key={item.id}
             id={item.id}
             rotulo={t(`peles.${item.nome}`)}
-            disponivel={podeUsar(item, inicial.desbloqueados)}
+            disponivel={podeUsar(item, aparencia.desbloqueados)}
             escolhida={item.id === pele}
-            aoTocar={setPele}
+            aoTocar={(id) => edit({ pele: id })}
           >
             <View className="h-9.5 w-full rounded-xl" style={estiloDaPele(item, tokens)} />
           </Peca>
@@ -84,7 +90,7 @@ export function EditorDaAparencia({ inicial }: { inicial: Aparencia }) {
       </Mostruario>
       <Button
         label={t(aGuardar ? 'aparencia.aGuardar' : 'aparencia.guardar')}
-        disabled={aGuardar || (moldura === guardada.moldura && pele === guardada.pele)}
+        disabled={aGuardar || (moldura === base.moldura && pele === base.pele)}
         onPress={guardar}
       />
       <ErrorText>{erro && raiz.or(erro, NAO_GUARDOU)}</ErrorText>

@@ -1,20 +1,29 @@
 import { newIntention } from '@/core/backend/intentions';
 import { getJson, postJson } from '@/core/backend/postJson';
+import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { WEB_PREVIEW } from '@/core/settings';
 import { MOLDURA_OMISSAO } from '@/rules/pass/molduras';
 import { PELE_OMISSAO } from '@/rules/pass/peles';
+import { rebase } from '@/ui/form/rebase';
 import type { ComunidadeAparenciaPostRequest, ComunidadeAparenciaReply } from '../requests';
 
 const APARENCIA = '/api/app/comunidade/aparencia';
 
+type Escolha = ComunidadeAparenciaPostRequest;
+
 export type Aparencia = {
-  guardada: ComunidadeAparenciaPostRequest;
+  guardada: Escolha;
   desbloqueados: string[];
   nome: string | null;
   retrato: string | null;
 };
+
+const escolhaDe = (reply: ComunidadeAparenciaReply | undefined): Escolha => ({
+  moldura: reply?.moldura ?? MOLDURA_OMISSAO,
+  pele: reply?.pele ?? PELE_OMISSAO,
+});
 
 /**
  * Rejects when the saved pair cannot be read: shown in its place, the defaults would be saved over it.
@@ -28,12 +37,21 @@ export async function lerAparencia(userId: string): Promise<Aparencia> {
         supabase.from('profiles').select('full_name, avatar_url').eq('id', userId).maybeSingle(),
       ]);
   return {
-    guardada: { moldura: reply?.moldura ?? MOLDURA_OMISSAO, pele: reply?.pele ?? PELE_OMISSAO },
+    guardada: escolhaDe(reply),
     desbloqueados: reply?.desbloqueados ?? [],
     nome: perfil?.data?.full_name ?? null,
     retrato: avatarUrl(perfil?.data?.avatar_url),
   };
 }
 
-export const guardarAparencia = (pedido: ComunidadeAparenciaPostRequest) =>
-  postJson(APARENCIA, newIntention(), pedido);
+/** Puts what was changed since `antes` over what is saved now, and gives the result. */
+export async function guardarAparencia(
+  antes: Escolha,
+  escolha: Escolha,
+): Promise<{ ok: true; guardada: Escolha } | { ok: false; error?: string }> {
+  const atual = await readBeforeSaving(() => getJson<ComunidadeAparenciaReply>(APARENCIA));
+  if (!atual) return { ok: false };
+  const guardada = rebase(antes, escolha, escolhaDe(atual));
+  const reply = await postJson(APARENCIA, newIntention(), guardada);
+  return reply.ok ? { ok: true, guardada } : reply;
+}

@@ -33,7 +33,7 @@ export function PublicoAlvoControlo({
   aoGuardar,
 }: PublicoAlvoControloProps) {
   const t = useTranslations('massagistaAreaPessoal');
-  const { publico, ocupado, resultado, escolher, mostrarNaProcura } = usePublico(
+  const { publico, ocupado, saved, escolher, mostrarNaProcura } = usePublico(
     publicoDe(inicial, antes, descobrivel),
     aoGuardar,
   );
@@ -77,7 +77,7 @@ export function PublicoAlvoControlo({
           {!todaAGente && <EscolhaDoGenero valor={publico.valor} onEscolher={escolher} />}
         </>
       )}
-      <ResultadoDaEscrita resultado={resultado} guardado={t('publico.guardado')} />
+      <ResultadoDaEscrita saved={saved} guardado={t('publico.guardado')} />
     </Card>
   );
 }

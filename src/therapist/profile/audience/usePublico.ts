@@ -1,13 +1,11 @@
 import type { AcceptsGender } from '@/rules/audience/publicoAlvo';
 import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
-import type { Resultado } from '../ResultadoDaEscrita';
 import { guardarDescobrivel, guardarPublico } from './api';
 import type { Publico } from './publico';
 
 /** Each change shows at once, and is put back when its write fails. */
 export function usePublico(carregado: Publico, aoGuardar?: (publico: Publico) => void) {
   const { value: publico, busy: ocupado, saved, change } = useOptimisticValue(carregado);
-  const resultado: Resultado = saved === null ? null : saved ? 'guardado' : 'falhou';
 
   function escrever(mudanca: Partial<Publico>, guardar: () => Promise<Partial<Publico> | null>) {
     void change({ ...publico, ...mudanca }, async () => {
@@ -22,7 +20,7 @@ export function usePublico(carregado: Publico, aoGuardar?: (publico: Publico) =>
   return {
     publico,
     ocupado,
-    resultado,
+    saved,
     escolher(valor: AcceptsGender) {
       if (valor !== publico.valor) escrever({ valor }, () => guardarPublico(valor));
     },

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import type { AvailabilityWeek } from '@/rules/records/availability';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { Pressable } from '@/ui/Pressable';
@@ -13,7 +12,7 @@ import { CabecalhoDaSemana } from './CabecalhoDaSemana';
 import { DayBlock } from './DayBlock';
 import { copyDay } from './edicao';
 import { clearAll, DAY_KEYS, dayKey, hasActiveDay, presetEveryDay, presetWeekdays } from './semana';
-import { useEdicao } from './useEdicao';
+import { useEdicao, type WeekSource } from './useEdicao';
 
 const PRESETS = [
   { label: 'presetWeekdays', preset: presetWeekdays },
@@ -21,16 +20,10 @@ const PRESETS = [
   { label: 'clear', preset: clearAll },
 ] as const;
 
-interface AvailabilityEditorProps {
-  server: AvailabilityWeek;
-  /** Reads `server` again without a spinner. */
-  reread: () => unknown;
-}
-
-export function AvailabilityEditor({ server, reread }: AvailabilityEditorProps) {
+export function AvailabilityEditor(source: WeekSource) {
   const t = useTranslations('massagistaDispo');
   const tAcoes = useTranslations('massagistaPerfil.acoes');
-  const editor = useEdicao(server, reread);
+  const editor = useEdicao(source);
   const { edicao, dispatch, dirty, blocked, busy } = editor;
   const { draft, saved } = edicao;
   const savedKeys = saved.map(dayKey);

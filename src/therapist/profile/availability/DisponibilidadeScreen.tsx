@@ -14,7 +14,13 @@ export function DisponibilidadeScreen() {
 
   // The editor brings its own frame, because its top bar holds the save button.
   if (state.data && !state.loading && !state.error) {
-    return <AvailabilityEditor server={state.data} reread={state.revalidate} />;
+    return (
+      <AvailabilityEditor
+        server={state.data}
+        reread={state.revalidate}
+        onSaved={(week) => state.mutate(() => week)}
+      />
+    );
   }
   return <Screen cabecalho={<TopBar title={t('title')} />}>{whenLoaded(state, () => null)}</Screen>;
 }

@@ -1,10 +1,12 @@
 import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
+import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { AvailabilitySaveRequest, AvailabilityWeek } from '@/rules/records/availability';
+import { rebase } from '@/ui/form/rebase';
 import { HORARIO_DE_AMOSTRA } from './samples';
-import { weekOf, windowsToSave } from './semana';
+import { dayKey, weekOf, windowsToSave } from './semana';
 
 export async function lerSemana(userId: string | undefined): Promise<AvailabilityWeek | null> {
   if (WEB_PREVIEW) return weekOf(HORARIO_DE_AMOSTRA);
@@ -17,7 +19,15 @@ export async function lerSemana(userId: string | undefined): Promise<Availabilit
   return weekOf(data);
 }
 
-export async function guardarSemana(week: AvailabilityWeek): Promise<boolean> {
+/** Puts the days edited since `saved` over the week that is stored now. Gives the result, or null when nothing was saved. */
+export async function guardarSemana(
+  userId: string | undefined,
+  saved: AvailabilityWeek,
+  draft: AvailabilityWeek,
+): Promise<AvailabilityWeek | null> {
+  const stored = await readBeforeSaving(() => lerSemana(userId));
+  if (!stored) return null;
+  const week = rebase(saved, draft, stored, dayKey);
   const body: AvailabilitySaveRequest = { windows: windowsToSave(week) };
-  return (await postJson('/api/app/availability/save', newIntention(), body)).ok;
+  return (await postJson('/api/app/availability/save', newIntention(), body)).ok ? week : null;
 }

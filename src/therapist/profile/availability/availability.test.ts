@@ -67,12 +67,23 @@ describe('the editor', () => {
     expect(bannerOf(after(...acoes))).toBe(banner);
   });
 
-  test('a new load never overwrites edits, and edits made during a save stay unsaved', () => {
-    const loaded: Acao = { type: 'loaded', week: presetEveryDay(stored) };
+  test('a new load moves only the days that were not edited, also in what an undo brings back', () => {
+    const week = presetEveryDay(stored);
+    const loaded: Acao = { type: 'loaded', week };
+    expect(weekKey(after(loaded).draft)).toBe(weekKey(week));
+    expect(after(step(0), loaded).draft.map(dayKey)).toEqual([
+      '09:00-18:30',
+      ...Array(6).fill('09:00-18:00'),
+    ]);
+    expect(weekKey(after(clear, loaded, { type: 'undo' }).draft)).toBe(weekKey(week));
+  });
+
+  test('after a save the editor holds what is stored, and edits made meanwhile stay unsaved', () => {
     const { draft: sent } = after(step(0));
-    expect(weekKey(after(loaded).draft)).toBe(weekKey(loaded.week));
-    expect(after(step(0), loaded)).toMatchObject({ draft: sent, saved: stored });
-    expect(isDirty(after(step(0), { type: 'saved', week: sent }))).toBe(false);
-    expect(isDirty(after(step(0), { type: 'saving' }, step(1), { type: 'saved', week: sent }))).toBe(true);
+    const saved: Acao = { type: 'saved', sent, week: clearAll(sent) };
+    expect(after(step(0), saved)).toMatchObject({ draft: saved.week, saved: saved.week });
+    const meanwhile = after(step(0), { type: 'saving' }, step(1), saved);
+    expect(meanwhile.draft.map(dayKey)).toEqual(['-', '09:00-18:30', '-', '-', '-', '-', '-']);
+    expect(isDirty(meanwhile)).toBe(true);
   });
 });

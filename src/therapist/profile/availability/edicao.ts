@@ -1,6 +1,7 @@
 import type { AvailabilityWeek, DaySlot } from '@/rules/records/availability';
 import { offersFor, type Side, stepWindow } from '@/rules/slots/janelas';
-import { copyChangesSomething, copyToWeekdays, weekKey } from './semana';
+import { rebase } from '@/ui/form/rebase';
+import { copyChangesSomething, copyToWeekdays, dayKey, weekKey } from './semana';
 
 /** The state of the availability editor. */
 export type Edicao = {
@@ -24,7 +25,8 @@ export type Acao =
   | DayEdit
   | { type: 'copy'; day: number }
   | { type: 'preset'; preset: (week: AvailabilityWeek) => AvailabilityWeek }
-  | { type: 'loaded' | 'saved'; week: AvailabilityWeek }
+  | { type: 'loaded'; week: AvailabilityWeek }
+  | { type: 'saved'; sent: AvailabilityWeek; week: AvailabilityWeek }
   | { type: 'undo' | 'discard' | 'returned' | 'saving' | 'saveFailed' };
 
 export function edicaoDe(week: AvailabilityWeek): Edicao {
@@ -59,17 +61,26 @@ export function aplicar(edicao: Edicao, acao: Acao): Edicao {
   return isDirty(next) ? next : { ...next, saveFailed: false, returnedWithEdits: false };
 }
 
+/** The editor over a newly stored week: only the days that were edited since `base` stay as they are. */
+function over({ draft, undo }: Edicao, base: AvailabilityWeek, week: AvailabilityWeek): Partial<Edicao> {
+  return {
+    saved: week,
+    draft: rebase(base, draft, week, dayKey),
+    undo: undo && rebase(base, undo, week, dayKey),
+  };
+}
+
 function changesOf(edicao: Edicao, acao: Acao): Partial<Edicao> {
   const { draft, saved, undo } = edicao;
   switch (acao.type) {
     case 'loaded':
-      return isDirty(edicao) ? {} : { saved: acao.week, draft: acao.week, undo: null, lastEditedDay: null };
+      return over(edicao, saved, acao.week);
     case 'returned':
       return { justSaved: false, returnedWithEdits: true };
     case 'saving':
       return { justSaved: false, saveFailed: false };
     case 'saved':
-      return { saved: acao.week, justSaved: true, returnedWithEdits: false };
+      return { ...over(edicao, acao.sent, acao.week), justSaved: true, returnedWithEdits: false };
     case 'saveFailed':
       return { saveFailed: true };
     case 'discard':

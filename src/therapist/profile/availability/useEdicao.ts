@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useReducer } from 'react';
+import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { hapticSuccess, hapticWarning } from '@/platform/haptics';
@@ -11,12 +12,21 @@ import { guardarSemana } from './api';
 import { aplicar, edicaoDe, isDirty } from './edicao';
 import { hasActiveDay, hasOverlap } from './semana';
 
-export function useEdicao(server: AvailabilityWeek, reread: () => unknown) {
+export interface WeekSource {
+  server: AvailabilityWeek;
+  /** Reads `server` again without a spinner. */
+  reread: () => unknown;
+  /** Takes the week that is now `server`. */
+  onSaved: (week: AvailabilityWeek) => void;
+}
+
+export function useEdicao({ server, reread, onSaved }: WeekSource) {
   const t = useTranslations('massagistaDispo');
   const router = useRouter();
+  const userId = useAuth().user?.id;
   const [edicao, dispatch] = useReducer(aplicar, server, edicaoDe);
   const [busy, run] = useBusy();
-  const { draft } = edicao;
+  const { draft, saved } = edicao;
   const dirty = isDirty(edicao);
   const blocked = hasOverlap(draft);
 
@@ -24,7 +34,7 @@ export function useEdicao(server: AvailabilityWeek, reread: () => unknown) {
 
   useAoVoltar(() => {
     dispatch({ type: 'returned' });
-    if (!dirty) reread();
+    reread();
   });
 
   const openPause = () => router.push(areaPessoal('publico'));
@@ -32,8 +42,10 @@ export function useEdicao(server: AvailabilityWeek, reread: () => unknown) {
   function send() {
     void run(async () => {
       dispatch({ type: 'saving' });
-      if (await guardarSemana(draft)) {
-        dispatch({ type: 'saved', week: draft });
+      const week = await guardarSemana(userId, saved, draft);
+      if (week) {
+        dispatch({ type: 'saved', sent: draft, week });
+        onSaved(week);
         hapticSuccess();
       } else {
         dispatch({ type: 'saveFailed' });

@@ -9,7 +9,7 @@ import { CartaoDaFoto } from '../photos/CartaoDaFoto';
 import { EditorDaGaleria } from '../photos/EditorDaGaleria';
 import { useFotos } from '../photos/useFotos';
 import type { SecaoDaMontra } from '../rotas';
-import type { MontraEmEdicao } from './montra';
+import type { MontraEmEdicao, MudarMontra } from './montra';
 import { PaginaPublica } from './PaginaPublica';
 import { PreviaDoRascunho } from './PreviaDoRascunho';
 import { SeccaoDaZona } from './SeccaoDaZona';
@@ -19,18 +19,18 @@ import { useRascunho } from './useRascunho';
 
 const ESPERA_DO_SALTO_MS = 120;
 
-export function MontraEditor({
-  initial,
-  ancoras,
-}: {
-  initial: MontraEmEdicao;
+interface MontraEditorProps {
+  montra: MontraEmEdicao;
+  mudarMontra: MudarMontra;
   ancoras: Ancoras<SecaoDaMontra>;
-}) {
+}
+
+export function MontraEditor({ montra, mudarMontra, ancoras }: MontraEditorProps) {
   const t = useTranslations('massagistaPerfil');
   const { to } = useLocalSearchParams<{ to?: SecaoDaMontra }>();
-  const editor = useRascunho(initial);
-  const fotos = useFotos(initial);
-  const { campos, nomeGuardado } = editor.rascunho;
+  const editor = useRascunho(montra, mudarMontra);
+  const fotos = useFotos(montra, mudarMontra);
+  const { campos, guardados } = editor.rascunho;
 
   useFocusEffect(
     // A new function would scroll again, so this one must change only with the destination.
@@ -44,9 +44,9 @@ export function MontraEditor({
     <View className="gap-8">
       <View className="gap-4">
         <Text className="text-body text-muted">{t('intro')}</Text>
-        <PreviaDoRascunho nome={nomeGuardado} avatar={fotos.avatar} campos={campos} />
-        <CartaoDaFoto nome={nomeGuardado} fotos={fotos} />
-        <PaginaPublica slug={initial.slug} discoverable={initial.discoverable} />
+        <PreviaDoRascunho nome={guardados.name} avatar={fotos.avatar} campos={campos} />
+        <CartaoDaFoto nome={guardados.name} fotos={fotos} />
+        <PaginaPublica slug={montra.slug} discoverable={montra.discoverable} />
       </View>
       <PontoDeAncora ancoras={ancoras} nome="sobre">
         <SeccaoSobre editor={editor} />

@@ -22,8 +22,12 @@ export function MontraScreen() {
 
   return (
     <Screen cabecalho={<TopBar title={t('title')} />} rolo={ancoras.ligarRolo}>
-      {whenLoaded(state, (initial) => (
-        <MontraEditor initial={initial} ancoras={ancoras} />
+      {whenLoaded(state, (montra) => (
+        <MontraEditor
+          montra={montra}
+          mudarMontra={(mudanca) => state.mutate((atual) => atual && mudanca(atual))}
+          ancoras={ancoras}
+        />
       ))}
     </Screen>
   );

@@ -10,21 +10,31 @@ import { MONTRA_DE_AMOSTRA } from './samples';
 const COLUNAS =
   'full_name, headline, bio, experience, zone, space_address, travel_fee_eur, avatar_url, service_mode, calendar_theme, discoverable';
 
+/** Every save replaces the menu, so what failed to load must never pass for empty. */
 export async function lerMontra(userId: string | undefined): Promise<MontraEmEdicao | null> {
   if (WEB_PREVIEW) return MONTRA_DE_AMOSTRA;
   if (!userId) return null;
 
   const [{ data: perfil }, servicos, pagina, fotos, resgates] = await Promise.all([
     supabase.from('profiles').select(COLUNAS).eq('id', userId).single().throwOnError(),
-    // Every save replaces the menu, so a menu that failed to load must never pass for an empty one.
     supabase
       .from('massagista_services')
       .select('service, duration_min, price_eur')
       .eq('massagista_id', userId)
       .throwOnError(),
-    supabase.from('massagistas_por_link').select('slug').eq('id', userId).maybeSingle(),
-    supabase.from('massagista_photos').select('id, path').eq('massagista_id', userId).order('created_at'),
-    supabase.from('passe_resgates').select('nivel').eq('utilizador_id', userId).eq('papel', 'massagista'),
+    supabase.from('massagistas_por_link').select('slug').eq('id', userId).maybeSingle().throwOnError(),
+    supabase
+      .from('massagista_photos')
+      .select('id, path')
+      .eq('massagista_id', userId)
+      .order('created_at')
+      .throwOnError(),
+    supabase
+      .from('passe_resgates')
+      .select('nivel')
+      .eq('utilizador_id', userId)
+      .eq('papel', 'massagista')
+      .throwOnError(),
   ]);
 
   return {
@@ -41,8 +51,8 @@ export async function lerMontra(userId: string | undefined): Promise<MontraEmEdi
     discoverable: perfil.discoverable ?? true,
     slug: pagina.data?.slug ?? null,
     services: servicos.data,
-    photos: fotos.data ?? [],
-    maxFotos: fotosNaGaleria(new Set(resgates.data?.map(({ nivel }) => Number(nivel)))),
+    photos: fotos.data,
+    maxFotos: fotosNaGaleria(new Set(resgates.data.map(({ nivel }) => Number(nivel)))),
   };
 }
 

@@ -1,9 +1,17 @@
 import { numero } from '@/rules/money/numero';
-import { deslocacaoPermitida, type OpcoesDoMenu, optsDe, servicosDe } from '@/rules/services/menu';
+import {
+  clampPrice,
+  deslocacaoPermitida,
+  type OpcaoDoMenu,
+  type OpcoesDoMenu,
+  optsDe,
+  servicosDe,
+} from '@/rules/services/menu';
 import { mesmoNomeSemAcentos } from '@/rules/text/nomes';
+import { rebase } from '@/ui/form/rebase';
 import type { Lugar } from '../places/lugar';
 import type { SecaoDaMontra } from '../rotas';
-import type { CamposDaMontra, MontraEmEdicao, ProfileSaveReply, ProfileSaveRequest } from './montra';
+import type { CamposDaMontra, MontraEmEdicao, ProfileSaved, ProfileSaveRequest } from './montra';
 
 /** The sections with a save button. Each button sends all three. */
 export type SeccaoEditavel = Exclude<SecaoDaMontra, 'galeria'>;
@@ -15,8 +23,7 @@ export type Rascunho = {
   campos: Campos;
   /** The fields as last saved. */
   guardados: Campos;
-  nomeGuardado: string;
-  /** The places picked so far, by `nomeNorm`. */
+  /** The places picked since the last save, by `nomeNorm`. */
   lugares: ReadonlyMap<string, Lugar>;
   aGuardar: SeccaoEditavel | null;
   /** The section that shows the saved mark. */
@@ -34,12 +41,16 @@ const IMPRESSOES: Record<SeccaoEditavel, (campos: Campos) => unknown> = {
 };
 const SECCOES = Object.keys(IMPRESSOES) as SeccaoEditavel[];
 
+function camposDe(montra: MontraEmEdicao): Campos {
+  const { avatar, discoverable, slug, services, photos, maxFotos, ...campos } = montra;
+  return { ...campos, opts: optsDe(services) };
+}
+
 export function rascunhoDe(montra: MontraEmEdicao): Rascunho {
-  const campos: Campos = { ...montra, opts: optsDe(montra.services) };
+  const campos = camposDe(montra);
   return {
     campos,
     guardados: campos,
-    nomeGuardado: montra.name,
     lugares: new Map(),
     aGuardar: null,
     guardada: null,
@@ -48,14 +59,32 @@ export function rascunhoDe(montra: MontraEmEdicao): Rascunho {
   };
 }
 
+/** What an option adds to the saved menu. */
+const naEmenta = ({ enabled, price }: OpcaoDoMenu) => enabled && clampPrice(price);
+
+/** The fields over newly stored ones: only those, and the options, that were edited since `antes` stay. */
+function camposSobre(campos: Campos, antes: Campos, guardados: Campos): Campos {
+  return {
+    ...rebase(antes, campos, guardados),
+    opts: rebase(antes.opts, campos.opts, guardados.opts, naEmenta),
+  };
+}
+
+/** Takes in the profile as it was read again. */
+export function comLeitura(rascunho: Rascunho, montra: MontraEmEdicao): Rascunho {
+  const guardados = camposDe(montra);
+  const campos = camposSobre(rascunho.campos, rascunho.guardados, guardados);
+  return { ...rascunho, campos, guardados };
+}
+
 export function porGuardar({ campos, guardados }: Rascunho, seccao: SeccaoEditavel): boolean {
   const impressao = IMPRESSOES[seccao];
   return JSON.stringify(impressao(campos)) !== JSON.stringify(impressao(guardados));
 }
 
 /** The name comes from the identity check: only its accents and case are the therapist's to correct. */
-export function mudancaDeNomeRecusada({ campos, nomeGuardado }: Rascunho): boolean {
-  return !mesmoNomeSemAcentos(campos.name, nomeGuardado);
+export function mudancaDeNomeRecusada({ campos, guardados }: Rascunho): boolean {
+  return !mesmoNomeSemAcentos(campos.name, guardados.name);
 }
 
 export function comCampos(rascunho: Rascunho, mudanca: Partial<Campos>): Rascunho {
@@ -72,7 +101,7 @@ export function comecarEnvio(rascunho: Rascunho, seccao: SeccaoEditavel): Rascun
   const aEnviar = { aGuardar: seccao, erro: null };
   if (!mudancaDeNomeRecusada(rascunho)) return { ...rascunho, ...aEnviar, avisoDoNome: null };
 
-  const reposto = { ...comCampos(rascunho, { name: rascunho.nomeGuardado }), avisoDoNome: seccao };
+  const reposto = { ...comCampos(rascunho, { name: rascunho.guardados.name }), avisoDoNome: seccao };
   return SECCOES.some((outra) => porGuardar(reposto, outra)) ? { ...reposto, ...aEnviar } : reposto;
 }
 
@@ -92,40 +121,40 @@ export function pedidoDe({ campos, lugares }: Rascunho): ProfileSaveRequest {
   };
 }
 
-/** Takes in the reply. What was edited since `enviados` left is neither overwritten nor counted as saved. */
-export function concluirEnvio(
-  rascunho: Rascunho,
-  seccao: SeccaoEditavel,
-  enviados: Campos,
-  reply: ProfileSaveReply,
-): Rascunho {
-  if (!reply.ok) {
-    return {
-      ...rascunho,
-      aGuardar: null,
-      erro: { seccao, motivo: reply.error === 'morada' ? 'morada' : 'save' },
-    };
-  }
-
-  const { campos } = rascunho;
-  const nomeGuardado = reply.nomeRecusado
-    ? (reply.nomeGuardado ?? rascunho.nomeGuardado)
-    : enviados.name.trim() || rascunho.nomeGuardado;
-  const guardados: Campos = {
-    ...enviados,
-    name: reply.nomeRecusado ? nomeGuardado : enviados.name,
-    travel_fee_eur: String(deslocacaoPermitida(numero(enviados.travel_fee_eur), servicosDe(enviados.opts))),
+/** The fields as they are stored once the server has taken `enviado`. */
+export function guardadosApos({ campos, guardados }: Rascunho, reply: ProfileSaved): Campos {
+  const nome = reply.nomeRecusado ? reply.nomeGuardado : campos.name.trim();
+  return {
+    ...campos,
+    name: nome || guardados.name,
+    travel_fee_eur: String(deslocacaoPermitida(numero(campos.travel_fee_eur), servicosDe(campos.opts))),
   };
-  const seIntacto = (campo: 'name' | 'travel_fee_eur') =>
-    (campos[campo] === enviados[campo] ? guardados : campos)[campo];
+}
 
+/** The state after a save. What was edited since `aEnviar` is neither overwritten nor counted as saved. */
+export function comGuardados(
+  rascunho: Rascunho,
+  aEnviar: Rascunho,
+  guardados: Campos,
+  nomeRecusado = false,
+): Rascunho {
   return {
     ...rascunho,
-    campos: { ...campos, name: seIntacto('name'), travel_fee_eur: seIntacto('travel_fee_eur') },
+    campos: camposSobre(rascunho.campos, aEnviar.campos, guardados),
     guardados,
-    nomeGuardado,
+    lugares: rascunho.lugares === aEnviar.lugares ? new Map() : rascunho.lugares,
     aGuardar: null,
-    guardada: seccao,
-    avisoDoNome: reply.nomeRecusado ? seccao : rascunho.avisoDoNome,
+    guardada: aEnviar.aGuardar,
+    avisoDoNome: nomeRecusado ? aEnviar.aGuardar : rascunho.avisoDoNome,
   };
+}
+
+/** The state after a save that failed, with the server's code if it gave one. */
+export function comErro(rascunho: Rascunho, seccao: SeccaoEditavel, codigo?: string): Rascunho {
+  return { ...rascunho, aGuardar: null, erro: { seccao, motivo: codigo === 'morada' ? 'morada' : 'save' } };
+}
+
+/** `montra` with those fields stored. */
+export function montraCom(montra: MontraEmEdicao, { opts, ...campos }: Campos): MontraEmEdicao {
+  return { ...montra, ...campos, services: servicosDe(opts) };
 }

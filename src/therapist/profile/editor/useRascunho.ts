@@ -1,14 +1,21 @@
 import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { type ChaveDoMenu, comMudanca, type OpcaoDoMenu } from '@/rules/services/menu';
 import { useBusy } from '@/ui/data/useBusy';
 import type { Lugar } from '../places/lugar';
-import { guardarMontra } from './api';
-import type { MontraEmEdicao } from './montra';
+import { guardarMontra, lerMontra } from './api';
+import type { MontraEmEdicao, MudarMontra } from './montra';
 import {
   type Campos,
   comCampos,
+  comErro,
   comecarEnvio,
-  concluirEnvio,
+  comGuardados,
+  comLeitura,
+  guardadosApos,
+  montraCom,
   pedidoDe,
   rascunhoDe,
   type SeccaoEditavel,
@@ -16,10 +23,18 @@ import {
 
 const MARCA_DE_GUARDADO_MS = 2500;
 
-export function useRascunho(initial: MontraEmEdicao) {
-  const [rascunho, setRascunho] = useState(() => rascunhoDe(initial));
+/** The edits over `montra`, which may be read again at any time. */
+export function useRascunho(montra: MontraEmEdicao, mudarMontra: MudarMontra) {
+  const userId = useAuth().user?.id;
+  const [rascunho, setRascunho] = useState(() => rascunhoDe(montra));
+  const [lida, setLida] = useState(montra);
   const [, run] = useBusy();
   const { guardada, aGuardar } = rascunho;
+
+  if (lida !== montra) {
+    setLida(montra);
+    setRascunho(comLeitura(rascunho, montra));
+  }
 
   useEffect(() => {
     if (!guardada || aGuardar) return;
@@ -31,12 +46,21 @@ export function useRascunho(initial: MontraEmEdicao) {
   }, [guardada, aGuardar]);
 
   function saveSection(seccao: SeccaoEditavel) {
+    // On a phone the press leaves the focus where it was, and a price field would go on showing what was typed.
+    Keyboard.dismiss();
     void run(async () => {
       const aEnviar = comecarEnvio(rascunho, seccao);
       setRascunho(aEnviar);
       if (!aEnviar.aGuardar) return;
-      const reply = await guardarMontra(pedidoDe(aEnviar));
-      setRascunho((atual) => concluirEnvio(atual, seccao, aEnviar.campos, reply));
+
+      const noServidor = await readBeforeSaving(() => lerMontra(userId));
+      if (!noServidor) return setRascunho((atual) => comErro(atual, seccao));
+      const enviado = comLeitura(aEnviar, noServidor);
+      const reply = await guardarMontra(pedidoDe(enviado));
+      if (!reply.ok) return setRascunho((atual) => comErro(atual, seccao, reply.error));
+      const guardados = guardadosApos(enviado, reply);
+      setRascunho((atual) => comGuardados(atual, aEnviar, guardados, reply.nomeRecusado));
+      mudarMontra((atual) => montraCom(atual, guardados));
     });
   }
 

@@ -22,10 +22,7 @@ export function SeccaoDosPagamentos({
   dados: DadosDaAreaPessoal;
 }) {
   const t = useTranslations('massagistaPagamento');
-  const { pais, opcao, resultado, ligarConta, escolherPais, escolherOpcao } = useRecebimento(
-    area,
-    dados.status,
-  );
+  const { pais, opcao, ligarConta, escolherPais, escolherOpcao } = useRecebimento(area, dados.status);
   const temConta = Boolean(dados.status.stripe_account_id);
 
   if (dados.status.stripe_onboarded) {
@@ -42,8 +39,8 @@ export function SeccaoDosPagamentos({
           </Caixa>
           <Text className="text-caption text-muted">{t('primeiroPayout')}</Text>
         </Card>
-        <ComoReceber preco={dados.priceForSim} opcao={opcao} onEscolher={escolherOpcao} />
-        <ResultadoDaEscrita resultado={resultado} guardado={t('guardado')} />
+        <ComoReceber preco={dados.priceForSim} opcao={opcao.value} onEscolher={escolherOpcao} />
+        <ResultadoDaEscrita saved={opcao.saved} guardado={t('guardado')} />
       </PontoDeAncora>
     );
   }
@@ -56,7 +53,7 @@ export function SeccaoDosPagamentos({
         {!temConta && (
           <View className="gap-1.5">
             <Text className="font-medium text-sm">{t('pais.titulo')}</Text>
-            <PaisSheet valor={pais} ocupado={area.ocupado.has('pais')} onEscolhe={escolherPais} />
+            <PaisSheet valor={pais.value} ocupado={pais.busy} onEscolhe={escolherPais} />
             <Text className="text-caption text-muted">{t('pais.aviso')}</Text>
           </View>
         )}

@@ -65,6 +65,7 @@ export function AreaPessoalScreen() {
                   temCertificadoVerificado: entrada.cert,
                   desativada: dados.desativada,
                 }}
+                aoGuardar={area.revalidate}
               />
             </PontoDeAncora>
             {dados.canSwitch && <PassarACliente />}

@@ -13,7 +13,7 @@ import { useAncoras } from '../PontoDeAncora';
 import type { SecaoDaAreaPessoal } from '../rotas';
 import { lerAreaPessoal } from './api';
 
-type Ocupado = 'kyc' | 'payout' | 'pais' | `cert-${CertType}`;
+type Ocupado = 'kyc' | 'payout' | `cert-${CertType}`;
 
 /** What the sections of the personal area share: its data, its busy marks and its scroll. */
 export function useAreaPessoal() {

@@ -6,21 +6,28 @@ import { showAlert } from '@/platform/alert';
 import { pickImage } from '@/platform/files/pickers';
 import { FOTOS_NA_GALERIA } from '@/rules/pass/ferramentas';
 import { useBusy } from '@/ui/data/useBusy';
-import type { MontraEmEdicao } from '../editor/montra';
+import type { MontraEmEdicao, MudarMontra } from '../editor/montra';
 import { guardarAvatar, juntarFoto, removerFoto } from './api';
 import { grandeDemais, type MassagistaPhoto } from './foto';
 
+/** A read made meanwhile may have brought the new photo already. */
+const comFoto = (fotos: MassagistaPhoto[], nova: MassagistaPhoto) => [
+  ...fotos.filter(({ id }) => id !== nova.id),
+  nova,
+];
+
 /** The profile photo and the gallery. Each change is written at once, and one upload runs at a time. */
-export function useFotos(initial: Pick<MontraEmEdicao, 'avatar' | 'photos' | 'maxFotos'>) {
+export function useFotos(
+  montra: Pick<MontraEmEdicao, 'avatar' | 'photos' | 'maxFotos'>,
+  mudarMontra: MudarMontra,
+) {
   const t = useTranslations('massagistaPerfil');
   const userId = useAuth().user?.id;
-  const [avatar, setAvatar] = useState(avatarUrl(initial.avatar));
-  const [todas, setTodas] = useState(initial.photos);
   // Hidden, not taken out: a photo whose removal fails comes back to its own place.
   const [removidas, setRemovidas] = useState<string[]>([]);
   const [aCarregar, carregar] = useBusy();
-  const fotos = todas.filter(({ id }) => !removidas.includes(id));
-  const max = initial.maxFotos ?? FOTOS_NA_GALERIA;
+  const fotos = montra.photos.filter(({ id }) => !removidas.includes(id));
+  const max = montra.maxFotos ?? FOTOS_NA_GALERIA;
 
   async function changeAvatar() {
     if (!userId) return;
@@ -28,8 +35,8 @@ export function useFotos(initial: Pick<MontraEmEdicao, 'avatar' | 'photos' | 'ma
     if (!file) return;
     if (grandeDemais(file)) return showAlert(t('foto.erro'));
     await carregar(async () => {
-      const url = await guardarAvatar(userId, file);
-      if (url) setAvatar(url);
+      const avatar = await guardarAvatar(userId, file);
+      if (avatar) mudarMontra((atual) => ({ ...atual, avatar }));
       else showAlert(t('foto.erro'));
     });
   }
@@ -43,7 +50,7 @@ export function useFotos(initial: Pick<MontraEmEdicao, 'avatar' | 'photos' | 'ma
       const nova = await juntarFoto(userId, file);
       if (nova === 'cheia') showAlert(t('gm.max', { max }));
       else if (nova === 'falhou') showAlert(t('gm.erroCarregar'));
-      else setTodas((atuais) => [...atuais, nova]);
+      else mudarMontra((atual) => ({ ...atual, photos: comFoto(atual.photos, nova) }));
     });
   }
 
@@ -54,7 +61,7 @@ export function useFotos(initial: Pick<MontraEmEdicao, 'avatar' | 'photos' | 'ma
     showAlert(t('gm.erroRemover'));
   }
 
-  return { avatar, fotos, max, aCarregar, changeAvatar, addPhoto, removePhoto };
+  return { avatar: avatarUrl(montra.avatar), fotos, max, aCarregar, changeAvatar, addPhoto, removePhoto };
 }
 
 export type Fotos = ReturnType<typeof useFotos>;

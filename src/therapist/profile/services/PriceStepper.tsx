@@ -25,18 +25,22 @@ interface PriceStepperProps {
 export function PriceStepper({ value, servico, duracao, onChange }: PriceStepperProps) {
   const t = useTranslations('massagistaPerfil.card');
   const { tokens } = useTheme();
-  // Only while the field has focus: "7" must be allowed to stand on its way to "75".
+  // "7" must be allowed to stand on its way to "75", but a phone's button takes no focus: the limited price is
+  // reported at once, and not when the field is left.
   const [digitado, setDigitado] = useState<string | null>(null);
   const texto = digitado ?? String(value);
   const opcao = { servico, duracao };
   // Whole, because the phones' accessibility values are integers and a stored price may have cents.
   const naRegua = Math.min(clampPrice(value), PRICE_SLIDER_MAX_EUR);
-  const mudar = (price: number) => onChange(clampPrice(price));
+
+  function mudar(price: number, digitos: string | null = null) {
+    setDigitado(digitos);
+    onChange(clampPrice(price));
+  }
 
   function digitar(novo: string) {
     const digitos = digitosDeEuros(novo);
-    setDigitado(digitos);
-    if (Number(digitos) >= PRICE_MIN_EUR) mudar(Number(digitos));
+    mudar(Number(digitos), digitos);
   }
 
   const porTecla: Partial<Record<string, number>> = {
@@ -47,11 +51,6 @@ export function PriceStepper({ value, servico, duracao, onChange }: PriceStepper
     Home: PRICE_MIN_EUR,
     End: PRICE_SLIDER_MAX_EUR,
   };
-
-  function sair() {
-    mudar(Number(texto));
-    setDigitado(null);
-  }
 
   return (
     <View className="gap-1 px-3 pb-1.5">
@@ -70,9 +69,8 @@ export function PriceStepper({ value, servico, duracao, onChange }: PriceStepper
           // Android would cut a price that the plus button took past three digits.
           maxLength={Math.max(3, texto.length)}
           selectTextOnFocus
-          onFocus={() => setDigitado(texto)}
           onChangeText={digitar}
-          onBlur={sair}
+          onBlur={() => setDigitado(null)}
           className="min-h-11 w-20 px-1 text-center font-semibold"
         />
         <Text className="font-semibold text-base">€</Text>
@@ -95,7 +93,7 @@ export function PriceStepper({ value, servico, duracao, onChange }: PriceStepper
           maximumValue={PRICE_SLIDER_MAX_EUR}
           step={PASSO_EUR}
           value={naRegua}
-          onValueChange={mudar}
+          onValueChange={(price) => mudar(price)}
           tabIndex={0}
           onKeyDown={(event) => {
             const price = porTecla[event.nativeEvent.key];

@@ -43,7 +43,7 @@ export function ServicoDoMenu({ slug, opts, onMuda, aEscolher, onAEscolher }: Se
   const { tokens } = useTheme();
   const ligadas = opcoesLigadas(opts).filter(({ service }) => service === slug);
   const [aberto, setAberto] = useState(true);
-  const [juntas, setJuntas] = useState(() => ligadas.map(({ duration_min }) => duration_min));
+  const [juntas, setJuntas] = useState<number[]>([]);
 
   const servico = serviceLabel(slug, locale);
   const precos = intervaloDePrecos(ligadas);
@@ -51,11 +51,11 @@ export function ServicoDoMenu({ slug, opts, onMuda, aEscolher, onAEscolher }: Se
   const mostradas = DURATION_OPTIONS.filter(
     (duracao) => juntas.includes(duracao) || opts[chaveDe(slug, duracao)]?.enabled,
   );
+  if (mostradas.length > juntas.length) setJuntas(mostradas);
   const porMostrar = DURATION_OPTIONS.filter((duracao) => !mostradas.includes(duracao));
   const vazio = mostradas.length === 0;
 
   function juntar(duracao: number) {
-    setJuntas([...juntas, duracao]);
     onMuda(chaveDe(slug, duracao), { enabled: true });
     onAEscolher(false);
   }

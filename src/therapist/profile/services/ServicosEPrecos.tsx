@@ -18,10 +18,10 @@ interface ServicosEPrecosProps {
 export function ServicosEPrecos({ opts, onMuda }: ServicosEPrecosProps) {
   const t = useTranslations('massagistaPerfil.servicos');
   const { locale } = useLocaleControl();
-  const [mostrados, setMostrados] = useState(() => [
-    ...new Set(opcoesLigadas(opts).map(({ service }) => service)),
-  ]);
+  const [mostrados, setMostrados] = useState<ServiceSlug[]>([]);
   const [aEscolherEm, setAEscolherEm] = useState<ServiceSlug | null>(null);
+  const todos = [...new Set([...mostrados, ...opcoesLigadas(opts).map(({ service }) => service)])];
+  if (todos.length > mostrados.length) setMostrados(todos);
   const porMostrar = SERVICE_SLUGS.filter((slug) => !mostrados.includes(slug));
 
   return (

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+import { newClient, newTherapist } from '../server/testing/accounts';
+import { sql } from '../server/testing/backend';
+import { expect, test } from './fixtures';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).and(page.locator(':not([inert] *)'));
+
+/** Makes every read of that table fail, until the returned function is called. */
+async function cutOff(page: Page, table: string) {
+  const url = `**/rest/v1/${table}?*`;
+  await page.route(url, (route) => route.abort());
+  return () => page.unroute(url);
+}
+
+/** The next read of that table is answered by what is stored now, but the answer arrives only after `meanwhile`. */
+const delayAnswer = (page: Page, table: string, meanwhile: () => Promise<unknown>) =>
+  page.route(
+    `**/rest/v1/${table}?*`,
+    async (route) => {
+      const response = await route.fetch();
+      await Promise.all([meanwhile(), page.waitForTimeout(2500)]);
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+
+test('a note added to an old health form keeps what the other phone has saved meanwhile', async ({
+  open,
+}) => {
+  const client = await newClient();
+  await sql.insert('cliente_saude', { cliente_id: client.id, injuries: 'Joelho' });
+  const [phone, tablet] = [await open(client, '/cliente/saude'), await open(client, '/cliente/saude')];
+  const save = async (page: Page) => {
+    await page.getByRole('checkbox').setChecked(true);
+    await button(page, 'Guardar ficha').click();
+  };
+  const told = (page: Page) => page.getByRole('alertdialog');
+  const form = () =>
+    sql.one`select pregnant, allergies, injuries, notes from cliente_saude where cliente_id = ${client.id}`;
+  await phone.getByLabel(/^Outras condições/).fill('Vertigens');
+
+  await tablet.getByRole('switch', { name: 'Estou grávida' }).click();
+  await save(tablet);
+  await expect(told(tablet)).toContainText('Ficha guardada');
+
+  const reconnect = await cutOff(phone, 'cliente_saude');
+  await save(phone);
+  await expect(told(phone)).toContainText('Não foi possível guardar');
+  await told(phone).getByRole('button').click();
+  expect(await form()).toMatchObject({ pregnant: true, notes: null });
+  await reconnect();
+
+  await delayAnswer(
+    phone,
+    'cliente_saude',
+    () => sql`update cliente_saude set allergies = 'Óleo de noz' where cliente_id = ${client.id}`,
+  );
+  await save(phone);
+  await expect(told(phone)).toContainText('Ficha guardada');
+  expect(await form()).toEqual({
+    pregnant: true,
+    allergies: 'Óleo de noz',
+    injuries: 'Joelho',
+    notes: 'Vertigens',
+  });
+});
+
+test('a headline brings back neither an old price nor a service that was taken off elsewhere', async ({
+  open,
+}) => {
+  const therapist = await newTherapist();
+  const [phone, tablet] = [
+    await open(therapist, '/massagista/editar'),
+    await open(therapist, '/massagista/editar'),
+  ];
+  await phone.getByLabel('Título').fill('Mãos quentes');
+  const reconnect = await cutOff(phone, 'massagista_services');
+  await button(phone, /^Guardar,/).click();
+  await expect(phone.getByText('Não foi possível guardar')).toBeVisible();
+  await reconnect();
+
+  await tablet.getByLabel('Preço de Relaxamento 1 h em euros').fill('72');
+  await tablet.getByRole('checkbox', { name: /^Relaxamento 1 h 30/ }).click();
+  await tablet.getByRole('textbox', { name: 'Taxa de deslocação (€)' }).fill('17');
+  await delayAnswer(phone, 'massagista_services', async () => {
+    await button(tablet, /^Guardar, Onde/).click();
+    await expect(button(tablet, /^Guardar,/)).toHaveCount(0);
+  });
+
+  await button(phone, /^Guardar,/).click();
+  await expect(button(phone, /^Guardar,/)).toHaveCount(0);
+  await expect(phone.getByLabel('Preço de Relaxamento 1 h em euros')).toHaveValue('72');
+  expect(
+    await sql`
+      select headline, travel_fee_eur, duration_min, price_eur
+      from profiles p join massagista_services on massagista_id = p.id where p.id = ${therapist.id}`,
+  ).toEqual([{ headline: 'Mãos quentes', travel_fee_eur: 17, duration_min: 60, price_eur: 72 }]);
+});
+
+test('a shorter Monday leaves a Sunday closed that was closed elsewhere', async ({ open }) => {
+  const therapist = await newTherapist();
+  const path = '/massagista/disponibilidade';
+  const [phone, tablet] = [await open(therapist, path), await open(therapist, path)];
+  const save = async (page: Page) => {
+    await button(page, 'Guardar horário').last().click();
+    await expect(button(page, 'Guardado ✓')).toBeVisible();
+  };
+  await phone.getByRole('slider', { name: 'Hora de fim — Segunda' }).press('ArrowDown');
+  await tablet.getByRole('checkbox', { name: 'Domingo' }).click();
+  await save(tablet);
+  await save(phone);
+
+  await expect(phone.getByRole('checkbox', { name: 'Domingo' })).not.toBeChecked();
+  const days = await sql`
+    select weekday, end_time::text from availability where massagista_id = ${therapist.id} order by weekday`;
+  expect(days).toHaveLength(6);
+  expect(days[0]).toEqual({ weekday: 0, end_time: '21:30:00' });
+});
