@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withInfoPlist } from 'expo/config-plugins';
+import { CodeGenerator, type ConfigPlugin, withInfoPlist, withMainApplication } from 'expo/config-plugins';
 import { version } from './package.json';
 import { checkSettings, isRelease } from './src/core/checkSettings.ts';
 
@@ -95,8 +95,36 @@ const config: ExpoConfig = {
   },
 };
 
-// The task manager declares background fetch, but the app's only task is started by a notification.
-export default withInfoPlist(config, (project) => {
-  delete project.modResults.UIBackgroundModes;
-  return project;
-});
+/** The task manager declares background fetch, but the app's only task is started by a notification. */
+const withoutBackgroundModes: ConfigPlugin = (app) =>
+  withInfoPlist(app, (project) => {
+    delete project.modResults.UIBackgroundModes;
+    return project;
+  });
+
+/**
+ * Android's client waits for ever on a connection that died silently, and sends every later request down it. The
+ * builder brings the cookie jar that Expo's modules expect, but no file cache, which the clients would have to share.
+ */
+const PINGING_CLIENT = `\
+    com.facebook.react.modules.network.OkHttpClientProvider.run {
+      setOkHttpClientFactory(com.facebook.react.modules.network.OkHttpClientFactory {
+        createClientBuilder().pingInterval(10, java.util.concurrent.TimeUnit.SECONDS).build()
+      })
+    }`;
+
+const withPings: ConfigPlugin = (app) =>
+  withMainApplication(app, (project) => {
+    const { contents } = CodeGenerator.mergeContents({
+      src: project.modResults.contents,
+      newSrc: PINGING_CLIENT,
+      tag: 'pinging-client',
+      anchor: /loadReactNative\(this\)/,
+      offset: 0,
+      comment: '//',
+    });
+    project.modResults.contents = contents;
+    return project;
+  });
+
+export default withPings(withoutBackgroundModes(config));

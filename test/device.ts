@@ -1,5 +1,5 @@
 import type { Notification, NotificationResponse } from 'expo-notifications';
-import type { AlertButton, AppStateStatus } from 'react-native';
+import { type AlertButton, type AppStateStatus, Platform } from 'react-native';
 import type { Place } from '@/platform/location';
 
 type Status = 'granted' | 'denied' | 'undetermined';
@@ -14,6 +14,8 @@ const newPhone = () => ({
   brand: 'google',
   languages: ['pt-PT'],
   startingUrl: null as string | null,
+  /** What the app has told the system about its layout, for the next start. */
+  rtl: { allowed: true, forced: false },
   secrets: new Map<string, string>(),
   alerts: [] as { title: string; message?: string; buttons: AlertButton[] }[],
   shared: [] as { message?: string; url?: string }[],
@@ -40,7 +42,7 @@ const newPhone = () => ({
   notifications: {
     permission: unasked(),
     lastResponse: null as NotificationResponse | null,
-    shown: [] as { title: string; body: string; data?: object }[],
+    shown: [] as { title: string; body: string; data?: object; channel?: string }[],
     dismissed: [] as string[],
     replyButton: null as string | null,
     replyOpensApp: false,
@@ -98,13 +100,22 @@ export const TAP = 'expo.modules.notifications.actions.DEFAULT';
 
 let delivered = 0;
 
-export function aNotification(content: {
-  title?: string;
-  body?: string;
-  data?: object;
-  dataString?: string;
-}) {
-  return { date: 1_700_000_000_000, request: { identifier: `push-${++delivered}`, content } } as Notification;
+type Push = { title?: string; body?: string; data?: object; dataString?: string };
+
+/** A push as each system hands it over. Its data may also come as JSON in its field `body`. */
+export function aNotification({ title, body, data, dataString }: Push) {
+  const text = { title: title ?? null, body: body ?? null };
+  const sent: object = Platform.select({
+    ios: {
+      content: { ...text, data: dataString ? JSON.parse(dataString) : null },
+      trigger: { type: 'push', payload: { aps: { alert: text }, ...data } },
+    },
+    default: {
+      content: { ...text, ...(dataString ? { dataString } : { data: { title, message: body, ...data } }) },
+      trigger: { type: 'push' },
+    },
+  });
+  return { date: 1_700_000_000_000, request: { identifier: `push-${++delivered}`, ...sent } } as Notification;
 }
 
 export function aResponse(notification: Notification, actionIdentifier = TAP, userText?: string) {

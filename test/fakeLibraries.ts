@@ -1,6 +1,6 @@
 import { createHash, randomFillSync, randomUUID } from 'node:crypto';
 import type { ImagePickerOptions } from 'expo-image-picker';
-import type { NotificationAction } from 'expo-notifications';
+import type { NotificationAction, NotificationRequestInput } from 'expo-notifications';
 import { device, type FakePermission, TAP } from './device';
 
 // The stock mocks are hollow (all-zero random bytes, undefined permissions). These act on `device` instead.
@@ -119,8 +119,14 @@ const LIBRARIES = {
       device.notifications.replyOpensApp = action?.options?.opensAppToForeground ?? true;
       device.notifications.replyButton = action?.buttonTitle ?? null;
     },
-    scheduleNotificationAsync: async ({ content }: { content: { title: string; body: string } }) =>
-      device.notifications.shown.push(content),
+    scheduleNotificationAsync: async ({ content, trigger }: NotificationRequestInput) => {
+      const { title, body, data } = content as { title: string; body: string; data?: object };
+      const channel =
+        trigger && typeof trigger === 'object' && 'channelId' in trigger
+          ? trigger.channelId
+          : 'Miscellaneous';
+      device.notifications.shown.push({ title, body, data, ...(isAndroid() && { channel }) });
+    },
     dismissNotificationAsync: async (id: string) => device.notifications.dismissed.push(id),
     addNotificationReceivedListener: device.events.notification.listen,
     addNotificationResponseReceivedListener: device.events.response.listen,

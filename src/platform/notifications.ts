@@ -21,20 +21,28 @@ export type NoticeResponse = {
 
 export type ReplyAction = { id: string; title: string; submit: string; placeholder: string };
 
+/** Android's, for pushes and local notices alike. The contract and the build's settings name it too. */
+const CHANNEL = 'avisos';
+
 /** iOS runs no task for a response, and does not stay awake for a request: there the app has to come forward. */
 const RESPONDS_IN_BACKGROUND = Platform.OS === 'android';
 
-/** Android hands a background task the data still serialised. */
-function dataOf(content: Notifications.NotificationContent & { dataString?: string }): Notice['data'] {
+/** Android hands a background task the data still serialised, and iOS leaves a push's own in its trigger. */
+function dataOf(
+  content: Notifications.NotificationContent & { dataString?: string },
+  trigger: Notifications.NotificationTrigger,
+): Notice['data'] {
+  const payload = trigger && 'payload' in trigger ? trigger.payload : {};
   try {
-    return content.data ?? JSON.parse(content.dataString ?? '{}') ?? {};
+    return { ...payload, ...(content.data ?? JSON.parse(content.dataString ?? '{}')) };
   } catch {
-    return {};
+    return { ...payload };
   }
 }
 
-function toNotice({ date, request: { identifier, content } }: Notifications.Notification): Notice {
-  return { id: identifier, date, title: content.title, body: content.body, data: dataOf(content) };
+function toNotice({ date, request }: Notifications.Notification): Notice {
+  const { identifier, content, trigger } = request;
+  return { id: identifier, date, title: content.title, body: content.body, data: dataOf(content, trigger) };
 }
 
 function toResponse({
@@ -76,8 +84,8 @@ export function presentInForeground(): void {
   });
 }
 
-export async function setAndroidChannel(id: string, name: string): Promise<void> {
-  await Notifications.setNotificationChannelAsync(id, {
+export async function setAndroidChannel(name: string): Promise<void> {
+  await Notifications.setNotificationChannelAsync(CHANNEL, {
     name,
     importance: Notifications.AndroidImportance.HIGH,
   });
@@ -100,7 +108,7 @@ export async function showLocalNotice(content: {
   body: string;
   data?: Notice['data'];
 }): Promise<void> {
-  await Notifications.scheduleNotificationAsync({ content, trigger: null });
+  await Notifications.scheduleNotificationAsync({ content, trigger: { channelId: CHANNEL } });
 }
 
 export function dismissNotice(id: string): Promise<void> {
@@ -132,7 +140,10 @@ export function lastNoticeResponse(): NoticeResponse | null {
   }
 }
 
-export function clearLastNoticeResponse(): void {
+/** Stops `response` from being the latest, once it has been acted on. A newer one stays. */
+export function clearNoticeResponse({ notice, action }: NoticeResponse): void {
+  const last = lastNoticeResponse();
+  if (last?.notice.id !== notice.id || last.notice.date !== notice.date || last.action !== action) return;
   try {
     Notifications.clearLastNotificationResponse();
   } catch {

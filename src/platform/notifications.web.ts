@@ -29,5 +29,5 @@ export const setReplyCategory: typeof Native.setReplyCategory = async () => {};
 export const dismissNotice: typeof Native.dismissNotice = async () => {};
 export const onNoticeResponse: typeof Native.onNoticeResponse = () => () => {};
 export const lastNoticeResponse: typeof Native.lastNoticeResponse = () => null;
-export const clearLastNoticeResponse: typeof Native.clearLastNoticeResponse = () => {};
+export const clearNoticeResponse: typeof Native.clearNoticeResponse = () => {};
 export const defineResponseTask: typeof Native.defineResponseTask = () => {};

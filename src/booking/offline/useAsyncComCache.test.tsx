@@ -2,13 +2,14 @@ import { MOCK_SESSION, MOCK_USER } from '@/core/auth/mockSession';
 import { supabase } from '@/core/backend/supabase';
 import { chaveDaCopia, copiaDoAparelho } from './useAsyncComCache';
 
-it('stores a list only while its owner is signed in', async () => {
-  const copia = copiaDoAparelho<string[]>(chaveDaCopia('cliente', MOCK_USER.id));
+it('stores a list only while its owner is signed in, and of a long one what is recent or ahead', async () => {
+  const copia = copiaDoAparelho<{ rows: object[] }>(chaveDaCopia('cliente', MOCK_USER.id));
+  const rows = Array.from({ length: 3500 }, (_, n) => ({ n, massagista_nome: 'Conceição'.padEnd(650) }));
 
-  await copia.write(['depois de sair']);
+  await copia.write({ rows });
   expect(await copia.read()).toBeNull();
 
   jest.spyOn(supabase, 'storedSession').mockResolvedValueOnce(MOCK_SESSION);
-  await copia.write(['com sessão']);
-  expect(await copia.read()).toEqual(['com sessão']);
+  await copia.write({ rows });
+  expect((await copia.read())?.rows.slice(0, 500)).toEqual(rows.slice(0, 500));
 });

@@ -4,25 +4,32 @@ import { supabase } from '@/core/backend/supabase';
 import type { DeviceCopy } from '@/ui/data/createLoader';
 import { useAsync } from '@/ui/data/useAsync';
 
+/** Some 700 bytes each, and Android cannot read a stored value of over 2 MB. */
+const MAX_GUARDADAS = 1000;
+
+/** The latest session comes first. */
+type ComMarcacoes = { rows: readonly unknown[] };
+
 /** The cache key of a user's list. */
 export function chaveDaCopia(lista: 'cliente' | 'massagista', userId: string | undefined): string {
   return `${lista}:${userId ?? 'anon'}`;
 }
 
-export function copiaDoAparelho<T>(key: string): DeviceCopy<T> {
+export function copiaDoAparelho<T extends ComMarcacoes>(key: string): DeviceCopy<T> {
   return {
     key,
     read: async () => (await lerAgenda<T>(key))?.dados ?? null,
-    // Signing out wipes the copies; a load that ends afterwards must not bring one back.
     async write(dados) {
       const session = await supabase.storedSession();
-      if (key.endsWith(`:${session?.user.id ?? 'anon'}`)) await guardarAgenda(key, dados);
+      // Signing out wipes the copies; a load that ends afterwards must not bring one back.
+      if (!key.endsWith(`:${session?.user.id ?? 'anon'}`)) return;
+      await guardarAgenda(key, { ...dados, rows: dados.rows.slice(0, MAX_GUARDADAS) });
     },
   };
 }
 
 /** `useAsync` for a list that must open without a network. `read` gives plain JSON data only. */
-export function useAsyncComCache<T>(
+export function useAsyncComCache<T extends ComMarcacoes>(
   key: string,
   read: () => PromiseLike<T>,
   dependencies: DependencyList = [],

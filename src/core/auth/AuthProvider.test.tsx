@@ -18,10 +18,14 @@ const LOGOUT = 'POST /auth/v1/logout';
 const BOOKINGS = 'GET /rest/v1/bookings';
 const PUSH = 'POST /api/app/push/token';
 
+/** By how much the phone's clock is ahead of the server's. */
+let clockError = 0;
+
 const sessionOf = (id: string, token = `${id}-token`) => ({
   access_token: token,
   refresh_token: `${token}-refresh`,
   expires_in: 3600,
+  expires_at: Math.round((Date.now() - clockError) / 1000) + 3600,
   user: { id },
 });
 
@@ -123,6 +127,13 @@ describe('the server check', () => {
     expect(auth.current.user?.id ?? null).toBe(id);
   });
 
+  test('refreshes a token that was refused before it gives the session up', async () => {
+    await signIn('ana');
+    backend.on(USER, withStatus(403, { error_code: 'bad_jwt' }));
+    backend.on(REFRESH, sessionOf('ana', 'fresh'));
+    expect((await mount()).current.session?.access_token).toBe('fresh');
+  });
+
   test('runs at most once a minute on returning to the app', async () => {
     await mount();
     await signIn('ana');
@@ -164,19 +175,54 @@ test('closing Google’s dialog is no failure', async () => {
   expect(backend.sent(REFRESH)).toEqual([]);
 });
 
-test('the push token follows the account, names the right system and never prompts', async () => {
-  const auth = await mount();
-  expect(device.notifications.permission.prompts).toBe(0);
-
-  device.notifications.permission.status = 'granted';
+test.each([-HOUR_MS, HOUR_MS])('a clock that is %i ms off gives a session its full hour', async (error) => {
+  clockError = error;
+  const start = Date.now();
+  const now = jest.spyOn(Date, 'now').mockReturnValue(start + error);
   await signIn('ana');
-  await act(() => auth.current.signOut());
-  await settle();
-  const body = { token: 'device-token', platform: Platform.OS };
-  expect(backend.sent(PUSH).map((sent) => [sent.body, sent.headers.get('Authorization')])).toEqual([
-    [body, 'Bearer ana-token'],
-    [body, null],
-  ]);
+  backend.on(BOOKINGS, []);
+  backend.on(REFRESH, () => sessionOf('ana', 'fresh'));
+  for (const elapsed of [0, 0.9 * HOUR_MS, HOUR_MS]) {
+    now.mockReturnValue(start + error + elapsed);
+    await act(readBookings);
+  }
+  clockError = 0;
+  expect(bearers(BOOKINGS)).toEqual(['Bearer ana-token', 'Bearer ana-token', 'Bearer fresh']);
+});
+
+describe('the push token', () => {
+  const tied = () => bearers(PUSH);
+  const comeBack = async () => {
+    device.setAppState('active');
+    await settle();
+  };
+
+  test('follows the account, names the right system and never prompts', async () => {
+    const auth = await mount();
+    await signIn('ana');
+    expect([device.notifications.permission.prompts, tied()]).toEqual([0, []]);
+
+    // In the phone's settings.
+    device.notifications.permission.status = 'granted';
+    await comeBack();
+    await act(() => auth.current.signOut());
+    await settle();
+    expect(tied()).toEqual(['Bearer ana-token', null]);
+    expect(backend.sent(PUSH)[0]?.body).toEqual({ token: 'device-token', platform: Platform.OS });
+  });
+
+  test('leaves the account on the return to the app when the network failed at the sign-out', async () => {
+    device.notifications.permission.status = 'granted';
+    const auth = await mount();
+    await signIn('ana');
+    backend.on(PUSH, offline);
+    await act(() => auth.current.signOut());
+    await settle();
+    const before = tied().length;
+    backend.on(PUSH, {});
+    await comeBack();
+    expect(tied().slice(before)).toEqual([null]);
+  });
 });
 
 describe('a start with an expired token', () => {

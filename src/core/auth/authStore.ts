@@ -58,8 +58,11 @@ async function readAccount(userId: string) {
   return data && { role: data.role, contaDaCasa: data.conta_da_casa === true };
 }
 
+let lastSync: Promise<unknown> = Promise.resolve();
+
+/** One at a time, so that the phone ends up with the account that came last. */
 function syncPushToken() {
-  registerPushToken(false).catch(recover('push'));
+  lastSync = lastSync.then(() => registerPushToken(false)).catch(recover('push'));
 }
 
 /** Who is signed in, kept in step with the backend client between `start` and the function that it returns. */
@@ -107,10 +110,13 @@ export function createAuthStore() {
       if (!checked) return;
       const { data, error } = await waitOnSession(supabase.auth.getUser());
       if (store.get().session?.user.id !== checked.id) return;
-      if (sessaoFoiRecusada(error)) await supabase.forgetSession();
+      const refused = sessaoFoiRecusada(error);
       // A new address is confirmed outside the app, and reaches the session only with a new token.
-      else if (data.user && data.user.email !== checked.email)
-        await waitOnSession(supabase.auth.refreshSession());
+      if (!refused && (!data.user || data.user.email === checked.email)) return;
+      // The token alone may be what was refused: after a change of the phone's clock it can expire unnoticed.
+      const refresh = await waitOnSession(supabase.auth.refreshSession());
+      if (refused && refresh.error && store.get().session?.user.id === checked.id)
+        await supabase.forgetSession();
     } catch (error) {
       // Only a refusal ends a session.
       logFault('sessao', error);
@@ -140,6 +146,8 @@ export function createAuthStore() {
 
     let lastCheckAt = Number.NEGATIVE_INFINITY;
     const stopChecking = onForeground(() => {
+      // Notifications may have been allowed in the phone's settings, or a sign-out not have reached the server.
+      syncPushToken();
       if (Date.now() - lastCheckAt < SERVER_CHECK_INTERVAL_MS) return;
       lastCheckAt = Date.now();
       void validarSessaoNoServidor();

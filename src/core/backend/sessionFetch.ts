@@ -1,6 +1,8 @@
 import { NetworkError } from '@/core/failures';
 import { timedFetch } from './timedFetch';
 
+const SESSION_ANSWERS = /\/auth\/v1\/(token|verify)\b/;
+
 const waiting = new Set<(error: unknown) => void>();
 let retryRefresh = () => {};
 
@@ -42,10 +44,24 @@ async function refreshUntilVerdict(...request: Parameters<typeof fetch>): Promis
   }
 }
 
+/**
+ * A session without its hour of expiry. The client then counts from now, as the phone's clock may be far from the
+ * server's: on a fast one every new session would be born expired.
+ */
+async function countingFromNow(response: Response): Promise<Response> {
+  const { status, statusText, headers } = response;
+  const { expires_at: _, ...session } = await response.json();
+  return new Response(JSON.stringify(session), { status, statusText, headers });
+}
+
 /** The backend client's `fetch`. */
-export const sessionFetch: typeof fetch = (input, init) => {
+export const sessionFetch: typeof fetch = async (input, init) => {
   const url = String(input);
-  if (url.endsWith('/auth/v1/token?grant_type=refresh_token')) return refreshUntilVerdict(input, init);
+  if (SESSION_ANSWERS.test(url)) {
+    const request = url.endsWith('=refresh_token') ? refreshUntilVerdict : timedFetch;
+    const response = await request(input, init);
+    return response.ok ? countingFromNow(response) : response;
+  }
   // The client applies this answer to whoever is signed in when it arrives, so a sign-out has to cut it off.
   if (url.endsWith('/auth/v1/user')) return waitOnSession(timedFetch(input, init));
   return timedFetch(input, init);

@@ -15,10 +15,22 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test.each(Object.entries(SILENCES))('a reply that %s fails as a timeout', async (_, silence) => {
+const LIMITS = [
+  ['/rest/v1/bookings', 30],
+  ['/storage/v1/object/gallery/u/a.png', 300],
+] as const;
+
+test.each(
+  Object.entries(SILENCES).flatMap(([name, silence]) =>
+    LIMITS.map(([path, seconds]) => ({ name, silence, path, seconds })),
+  ),
+)('a reply of $path that $name fails as a timeout after $seconds s', async ({ silence, path, seconds }) => {
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockImplementation(silence);
-  const failure = timedFetch('https://quorela.test/rest/v1/bookings').catch((error) => error);
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(await failure).toMatchObject({ name: 'AbortError' });
+  const ended = jest.fn();
+  timedFetch(`https://quorela.test${path}`).catch(ended);
+  await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(ended).toHaveBeenCalledWith(expect.objectContaining({ name: 'AbortError' }));
 });

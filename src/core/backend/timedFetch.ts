@@ -1,6 +1,8 @@
 import { NetworkError } from '@/core/failures';
 
 const ANSWER_WITHIN_MS = 30_000;
+/** Ten megabytes, the largest file, on a weak mobile connection. */
+const FILE_WITHIN_MS = 5 * 60_000;
 
 const offline = (cause: Error) => Promise.reject(new NetworkError(cause));
 
@@ -12,13 +14,14 @@ async function whole(response: Response): Promise<Response> {
 
 /**
  * `fetch` that fails when the server stays silent, as Android's would wait for ever. It leaves alone a request
- * that brings its own signal, and the file store, where an upload may rightly take longer.
+ * that brings its own signal.
  */
 export const timedFetch: typeof fetch = (input, init) => {
-  if (init?.signal || String(input).includes('/storage/v1/')) return fetch(input, init).catch(offline);
+  if (init?.signal) return fetch(input, init).catch(offline);
   const controller = new AbortController();
   const { signal } = controller;
-  const timer = setTimeout(() => controller.abort(), ANSWER_WITHIN_MS);
+  const isFile = String(input).includes('/storage/v1/');
+  const timer = setTimeout(() => controller.abort(), isFile ? FILE_WITHIN_MS : ANSWER_WITHIN_MS);
   return (
     fetch(input, { ...init, signal })
       .then(whole)

@@ -34,20 +34,39 @@ test.each([
   expect(await storage.getItem('quorela.locale')).toBe(stored);
 });
 
-test('a switch reaches the texts, the server and the reply button, and reloads only for a new direction', async () => {
+test('a switch reaches the texts, the server, the reply button and the layout of later starts', async () => {
+  const app = await start();
+  await act(async () => app.current.setLocale('en'));
+  await waitFor(() => expect(backend.sent('POST /api/locale')[0]?.body).toEqual({ locale: 'en' }));
+  expect(app.current.t('mensagens.enviar')).toBe(en.mensagens.enviar);
+  expect(device.notifications.replyButton).toBe(en.comunidade.comentarios.responder);
+  expect(device.rtl).toEqual({ allowed: false, forced: false });
+  expect(reloadAppAsync).not.toHaveBeenCalled();
+});
+
+test('a switch to Arabic reloads the app once the server has heard of it, or after three seconds', async () => {
   const storedAtReload: (string | null)[] = [];
   jest.mocked(reloadAppAsync).mockImplementation(async () => {
     storedAtReload.push(await storage.getItem('quorela.locale'));
   });
   const app = await start();
+  jest.useFakeTimers();
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-  await act(async () => app.current.setLocale('en'));
-  await waitFor(() => expect(backend.sent('POST /api/locale')[0]?.body).toEqual({ locale: 'en' }));
-  expect(app.current.t('mensagens.enviar')).toBe(en.mensagens.enviar);
-  expect(device.notifications.replyButton).toBe(en.comunidade.comentarios.responder);
-
+  const server = Promise.withResolvers<object>();
+  backend.on('POST /api/locale', () => server.promise);
   await act(async () => app.current.setLocale('ar'));
-  await waitFor(() => expect(storedAtReload).toEqual(['ar']));
+  await pass(2900);
+  expect(storedAtReload).toEqual([]);
+  server.resolve({});
+  await pass(1);
+  expect(storedAtReload).toEqual(['ar']);
+
+  backend.on('POST /api/locale', () => new Promise(() => {}));
+  await act(async () => app.current.setLocale('ar'));
+  await pass(3000);
+  expect(storedAtReload).toEqual(['ar', 'ar']);
+  jest.useRealTimers();
 });
 
 test('the account is offered the language at every start until the server has kept it', async () => {

@@ -3,7 +3,7 @@ import { postJson } from '@/core/backend/postJson';
 import { registarCategoriaResponder } from '@/core/notifications/categoriaResponder';
 import { createStore } from '@/core/store';
 import { showAlert } from '@/platform/alert';
-import { setLayoutDirection } from '@/platform/display/direction';
+import { applyLayoutDirection, isLaidOutRtl, keepLayoutDirection } from '@/platform/display/direction';
 import { storage } from '@/platform/storage';
 import { DEFAULT_LOCALE, isRtlLocale, LOCALE_LABELS, type Locale } from '@/rules/locales';
 import { loadCatalogue } from './catalogues';
@@ -15,15 +15,9 @@ import { DEFAULT_TRANSLATORS } from './useTranslations';
 export type LocaleRequest = { locale: Locale; soSeVazio?: true };
 export type LocaleReply = { guardado?: boolean };
 
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+const RELOAD_WITHIN_MS = 3000;
 
-async function alinharSentido(locale: Locale) {
-  try {
-    await setLayoutDirection(isRtlLocale(locale));
-  } catch (error) {
-    console.warn('[i18n] sentido só no próximo arranque:', messageOf(error));
-  }
-}
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
 /** The language on show. It changes together with its texts, once their catalogue is at hand. */
 export function createLocaleStore() {
@@ -45,20 +39,35 @@ export function createLocaleStore() {
     }
   }
 
+  /** Turning the layout round reloads the app, which would cut `unfinished` off. */
+  async function alinharSentido(locale: Locale, unfinished?: Promise<unknown>) {
+    try {
+      const turns = keepLayoutDirection(isRtlLocale(locale));
+      await unfinished;
+      if (turns && wanted === locale) await applyLayoutDirection();
+    } catch (error) {
+      console.warn('[i18n] sentido só no próximo arranque:', messageOf(error));
+    }
+  }
+
   async function start() {
     const escolhida = await linguaEscolhida();
     if (wanted) return;
     const locale = escolhida ?? linguaDoAparelho();
     await show(locale);
     // A stored choice had its direction aligned when it was made.
-    if (!escolhida) await alinharSentido(locale);
+    const rtl = isRtlLocale(locale);
+    if (!escolhida && isLaidOutRtl(rtl) !== rtl) await alinharSentido(locale);
   }
 
   async function setLocale(locale: Locale) {
     if (!(await show(locale)) || wanted !== locale) return;
-    void postJson('/api/locale', newIntention(), { locale } satisfies LocaleRequest);
+    const told = postJson('/api/locale', newIntention(), { locale } satisfies LocaleRequest);
+    const patience = new Promise((resolve) => setTimeout(resolve, RELOAD_WITHIN_MS));
     // Aligning may reload the app, which must then find the new choice.
-    void storage.setItem(CHAVE_DA_LINGUA, locale).then(() => alinharSentido(locale));
+    void storage
+      .setItem(CHAVE_DA_LINGUA, locale)
+      .then(() => alinharSentido(locale, Promise.race([told, patience])));
     void registarCategoriaResponder(locale);
   }
 

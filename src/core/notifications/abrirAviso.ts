@@ -2,6 +2,7 @@ import type { Href } from 'expo-router';
 import { abrirNaLoja } from '@/core/release/abrirNaLoja';
 import { lastNoticeResponse } from '@/platform/notifications';
 import { type NotificationTarget, notificationData } from './destinoDoAviso';
+import { tratadoAntes } from './toquesTratados';
 
 /** Takes the router from `useRouter`: the global one throws until the first render has finished. */
 export function abrirAviso(alvo: NotificationTarget, router: { push: (href: Href) => void }): void {
@@ -9,8 +10,8 @@ export function abrirAviso(alvo: NotificationTarget, router: { push: (href: Href
   else router.push(alvo.rota as Href);
 }
 
-/** Turns false once the tap has been acted on, so ask before that happens. */
-export function abriuPorNotificacao(): boolean {
-  const response = lastNoticeResponse();
-  return Boolean(response && notificationData(response.notice.data).url);
+/** Whether a tap started this run. It turns false once that has been acted on, so ask before that happens. */
+export async function abriuPorNotificacao(): Promise<boolean> {
+  const notice = lastNoticeResponse()?.notice;
+  return notice && notificationData(notice.data).url ? !(await tratadoAntes(notice)) : false;
 }

@@ -17,7 +17,7 @@ type PushTokenDeleteRequest = { token: string };
 const TOKEN_PATH = '/api/app/push/token';
 
 export async function ensureAndroidChannel(): Promise<void> {
-  await setAndroidChannel('avisos', 'Avisos da Quorela').catch(recover('push'));
+  await setAndroidChannel('Avisos da Quorela').catch(recover('push'));
 }
 
 /** Whether pushes may be shown, after prompting for it when `ask` is set and they may not yet. */

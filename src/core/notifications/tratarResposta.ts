@@ -4,10 +4,19 @@ import { recover } from '@/core/failures';
 import { loadCatalogue } from '@/core/i18n/catalogues';
 import { linguaDaApp } from '@/core/i18n/linguaDaApp';
 import { palavra } from '@/core/i18n/palavra';
-import { dismissNotice, type NoticeResponse, showLocalNotice } from '@/platform/notifications';
+import {
+  clearNoticeResponse,
+  dismissNotice,
+  type NoticeResponse,
+  showLocalNotice,
+} from '@/platform/notifications';
 import { ACCAO_RESPONDER } from './categoriaResponder';
 import { notificationData } from './destinoDoAviso';
-import { primeiraVez } from './respostasTratadas';
+
+const REPETIDA_MS = 5000;
+
+/** Until when each reply counts as handed over twice. The system keeps the notice, and later the text may be meant. */
+const repetidaAte = new Map<string, number>();
 
 async function avisarQueFalhou(sala: string, erro: string | undefined) {
   const catalogue = await loadCatalogue(await linguaDaApp());
@@ -30,17 +39,25 @@ async function avisarQueFalhou(sala: string, erro: string | undefined) {
 }
 
 /** Posts a reply typed into a chat notification. It runs with or without a screen, and never rejects. */
-export async function tratarResposta({ action, text, notice }: NoticeResponse): Promise<void> {
+export async function tratarResposta(response: NoticeResponse): Promise<void> {
+  const { action, text, notice } = response;
   const corpo = text?.trim();
   const canal = notificationData(notice.data).responderNaSala;
   if (action !== ACCAO_RESPONDER || !corpo || !canal) return;
-  if (!(await primeiraVez(notice, corpo))) return;
+
+  // The task and the listener can be handed the same reply in the same tick.
+  const chave = JSON.stringify([notice.id, notice.date, corpo]);
+  if (Date.now() < (repetidaAte.get(chave) ?? 0)) return;
+  repetidaAte.set(chave, Number.POSITIVE_INFINITY);
 
   const intencao = newIntention();
   const enviar = () => postJson('/api/app/comunidade/pulso', intencao, { corpo, canal });
   let reply = await enviar();
   // Without an answer it may be posted already, and nobody is there to look: the same key asks.
   if (!reply.ok && !reply.error) reply = await enviar();
+  repetidaAte.set(chave, reply.ok ? Date.now() + REPETIDA_MS : 0);
+  // A screen that opens later would take it for new.
+  clearNoticeResponse(response);
   if (!reply.ok) await avisarQueFalhou(canal, reply.error).catch(recover('resposta'));
   await dismissNotice(notice.id).catch(recover('resposta'));
 }

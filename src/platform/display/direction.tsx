@@ -7,13 +7,17 @@ export function isLaidOutRtl(_wantedRtl: boolean): boolean {
   return I18nManager.isRTL;
 }
 
-/** Reloads the app when the direction has to change. The system keeps it for later starts. */
-export async function setLayoutDirection(rtl: boolean): Promise<void> {
-  if (I18nManager.isRTL === rtl) return;
+/**
+ * Keeps the direction for later starts, also when it fits already: until told, the system follows the phone's
+ * language, which may change. Gives whether it takes a reload to show.
+ */
+export function keepLayoutDirection(rtl: boolean): boolean {
   I18nManager.allowRTL(rtl);
   I18nManager.forceRTL(rtl);
-  await reloadAppAsync('Layout direction changed');
+  return I18nManager.isRTL !== rtl;
 }
+
+export const applyLayoutDirection = () => reloadAppAsync('Layout direction changed');
 
 /** Carries the language and direction of a web page. A phone takes both from the system. */
 export function DirectionRoot({ children }: { rtl: boolean; lang: string; children: ReactNode }): ReactNode {

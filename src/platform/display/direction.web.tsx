@@ -5,7 +5,8 @@ import type * as Native from './direction';
 export const isLaidOutRtl: typeof Native.isLaidOutRtl = (wantedRtl) => wantedRtl;
 
 /** `DirectionRoot` turns the page round as it renders, with no reload. */
-export const setLayoutDirection: typeof Native.setLayoutDirection = async () => {};
+export const keepLayoutDirection: typeof Native.keepLayoutDirection = () => false;
+export const applyLayoutDirection: typeof Native.applyLayoutDirection = async () => {};
 
 export const DirectionRoot: typeof Native.DirectionRoot = ({ rtl, lang, children }) => {
   const dir = rtl ? 'rtl' : 'ltr';

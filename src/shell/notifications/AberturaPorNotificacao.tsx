@@ -1,10 +1,11 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { abrirAviso } from '@/core/notifications/abrirAviso';
 import { notificationData, toqueDoAviso } from '@/core/notifications/destinoDoAviso';
+import { primeiroToque } from '@/core/notifications/toquesTratados';
 import { WEB_PREVIEW } from '@/core/settings';
 import {
-  clearLastNoticeResponse,
+  clearNoticeResponse,
   lastNoticeResponse,
   type NoticeResponse,
   onNoticeResponse,
@@ -13,21 +14,19 @@ import {
 /** Opens the target of a tapped notification, the one that started the app included. */
 export function AberturaPorNotificacao() {
   const router = useRouter();
-  const ultimoAberto = useRef<string | null>(null);
 
   useEffect(() => {
     if (WEB_PREVIEW) return;
 
-    function abrir(response: NoticeResponse | null) {
-      if (!response || response.action !== null || response.notice.id === ultimoAberto.current) return;
+    async function abrir(response: NoticeResponse | null) {
+      if (!response || response.action !== null) return;
       const alvo = toqueDoAviso(notificationData(response.notice.data));
       if (!alvo) return;
-      ultimoAberto.current = response.notice.id;
-      abrirAviso(alvo, router);
-      clearLastNoticeResponse();
+      if (await primeiroToque(response.notice)) abrirAviso(alvo, router);
+      clearNoticeResponse(response);
     }
 
-    abrir(lastNoticeResponse());
+    void abrir(lastNoticeResponse());
     return onNoticeResponse(abrir);
   }, [router]);
 

@@ -10,7 +10,6 @@ import { storage } from '@/platform/storage';
 import { RespostaDaNotificacao } from './RespostaDaNotificacao';
 
 const POST = 'POST /api/app/comunidade/pulso';
-const HANDLED = 'quorela_respostas_tratadas';
 
 const chatPush = () => aNotification({ data: { responderNaSala: 'pt-BR' } });
 const runTask = (data: unknown) => device.tasks.get('quorela-resposta-da-notificacao')?.({ data });
@@ -41,10 +40,30 @@ test('a reply that reaches both the task and the listener is posted once', async
   await runTask(reply);
 
   await waitFor(() => expect(device.notifications.dismissed).toEqual([push.request.identifier]));
+  // The app may have been opened long after the reply.
+  jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 60_000);
+  await render(<RespostaDaNotificacao />);
   expect(backend.sent(POST).map(({ body }) => body)).toEqual([{ corpo: 'abc', canal: 'pt-BR' }]);
-  expect(await storage.getJson(HANDLED)).toMatchObject([
-    { k: `${push.request.identifier}|${push.date}|3:3772q3` },
-  ]);
+});
+
+test('the same text typed again into the same notice is posted, at once after a failure', async () => {
+  const reply = aResponse(chatPush(), 'responder', 'ok');
+  const now = jest.spyOn(Date, 'now');
+  const start = Date.now();
+  backend.on(POST, offline);
+  await deliver(reply);
+  const failed = backend.sent(POST).length;
+  backend.on(POST, { ok: true });
+  for (const [seconds, posts] of [
+    [0, 1],
+    [1, 1],
+    [10, 2],
+  ] as const) {
+    now.mockReturnValue(start + seconds * 1000);
+    await deliver(reply);
+    expect(backend.sent(POST)).toHaveLength(failed + posts);
+  }
+  now.mockRestore();
 });
 
 test('the room is read from data that is still serialised', async () => {
@@ -52,12 +71,7 @@ test('the room is read from data that is still serialised', async () => {
   expect(backend.sent(POST)[0]?.body).toEqual({ corpo: 'olá', canal: 'global' });
 });
 
-test('blank replies, taps, pushes with no room and replies handled before a restart are left alone', async () => {
-  const handled = chatPush();
-  await storage.setJson(HANDLED, [
-    { k: `${handled.request.identifier}|${handled.date}|3:3772q3`, t: Date.now() },
-  ]);
-  await deliver(aResponse(handled, 'responder', 'abc'));
+test('blank replies, taps and pushes with no room are left alone', async () => {
   await deliver(aResponse(chatPush(), 'responder', '  '));
   await deliver(aResponse(chatPush(), TAP, 'abc'));
   await deliver(aResponse(aNotification({}), 'responder', 'abc'));
@@ -74,14 +88,6 @@ test('a reply whose answer was lost is asked about under the same key, and bothe
   expect(device.notifications.shown).toEqual([]);
 });
 
-test('the device remembers the last 50 replies of the last 72 hours', async () => {
-  await storage.setJson(HANDLED, [{ k: 'old', t: Date.now() - 72 * 3_600_000 }]);
-  await deliver(aResponse(chatPush(), 'responder', 'first'));
-  expect(await storage.getJson(HANDLED)).toHaveLength(1);
-  for (let i = 0; i < 55; i++) await deliver(aResponse(chatPush(), 'responder', 'again'));
-  expect(await storage.getJson(HANDLED)).toHaveLength(50);
-});
-
 test.each([
   [{ ok: false, erro: 'comunidade.erros.demasiadoDepressa' }, 'depressa'],
   [{ ok: false, erro: 'outro' }, 'outraVez'],
@@ -92,8 +98,9 @@ test.each([
   await deliver(aResponse(chatPush(), 'responder', 'hello'));
 
   const texts = en.comunidade.pulso.respostaNaoSaiu;
+  const channel = Platform.OS === 'android' && { channel: 'avisos' };
   expect(device.notifications.shown).toEqual([
-    { title: texts.titulo, body: texts[body], data: { url: '/falar?sala=pt-BR' } },
+    { title: texts.titulo, body: texts[body], data: { url: '/falar?sala=pt-BR' }, ...channel },
   ]);
   expect(device.notifications.dismissed).toHaveLength(1);
 });

@@ -1,6 +1,6 @@
 import { aNotification, aResponse, device } from '@test/device';
 import { renderWithProviders } from '@test/renderWithProviders';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { AberturaPorNotificacao } from './AberturaPorNotificacao';
 import { InAppNotice } from './InAppNotice';
@@ -13,13 +13,18 @@ jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));
 beforeEach(() => push.mockClear());
 
 describe('a system notification', () => {
-  test('that started the app opens once', async () => {
+  test('that started the app opens once, and a later one with its id does too', async () => {
     const tap = aResponse(aNotification({ data: { url: '/cliente/marcacoes#pedido-9' } }));
     device.respondToNotification(tap);
     await render(<AberturaPorNotificacao />);
-    expect(device.notifications.lastResponse).toBeNull();
+    await waitFor(() => expect(device.notifications.lastResponse).toBeNull());
     device.respondToNotification(tap);
+    await waitFor(() => expect(device.notifications.lastResponse).toBeNull());
     expect(push.mock.calls).toEqual([['/cliente/marcacoes?to=pedido-9']]);
+
+    const { date, ...notification } = tap.notification;
+    device.respondToNotification({ ...tap, notification: { ...notification, date: date + 1 } });
+    await waitFor(() => expect(push).toHaveBeenCalledTimes(2));
   });
 
   test('opens the store for a new version, and nothing for a reply', async () => {

@@ -57,10 +57,17 @@ test.each([
   },
 );
 
-test('a tapped notification wins, and the saved screen is left unread', async () => {
+test('a tapped notification wins once, although Android hands it over at the next start too', async () => {
   await leftConta(1);
-  device.respondToNotification(aResponse(aNotification({ data: { url: '/falar' } })));
+  const tap = aResponse(aNotification({ data: { url: '/falar' } }));
+  device.respondToNotification(tap);
   await start();
   expect(screen.getByText('on falar')).toBeVisible();
   expect(await storage.getItem(KEY)).not.toBeNull();
+
+  // Another run of the app remembers only what the device keeps.
+  await screen.unmount();
+  device.respondToNotification(tap);
+  await start();
+  expect(screen.getByText('on conta')).toBeVisible();
 });

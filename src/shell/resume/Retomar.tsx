@@ -6,7 +6,7 @@ import { startingUrl } from '@/platform/linking';
 import { ecraParaRetomar, guardarEcra } from './ultimoEcra';
 
 async function retomar() {
-  if (abriuPorNotificacao()) return;
+  if (await abriuPorNotificacao()) return;
   const [caminho, link] = await Promise.all([ecraParaRetomar(), startingUrl()]);
   if (caminho && !link) router.replace(caminho as Href);
 }
