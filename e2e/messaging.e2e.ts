@@ -161,4 +161,11 @@ test('a flash request is taken by one of two therapists, paid and followed live'
   await Promise.all([written(marta, /flash\/consent/), button(marta, 'Parar de partilhar').click()]);
   await pass(15, clara, marta);
   await expect(clara.getByText('Marta Simões chegou')).toBeVisible();
+
+  await marta.getByRole('button', { name: 'Falar com o cliente' }).click();
+  await button(marta, 'Fazer check-in').click();
+  await button(marta, 'Fazer check-out').click();
+  await expect(marta.getByText(/Check-out às/)).toBeVisible();
+  await marta.goBack();
+  await expect(button(marta, 'Partilhar a minha localização')).toBeHidden();
 });

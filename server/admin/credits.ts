@@ -21,11 +21,11 @@ const Request: z.ZodType<AdminCreditosPostRequest> = z.object({
 export const creditRoutes = [
   get(PATH, { auth: 'admin' }, async ({ sql }): Promise<AdminCreditosReply> => {
     const states = await sql<{ status: string; n: number }>`
-      select status, count(*)::integer as n from milestone_credits group by status order by status`;
+      select private.voucher_status(v) as status, count(*)::integer as n from milestone_credits v group by 1 order by 1`;
     return {
       enabled: VOUCHERS_ACTIVE,
       recent: await sql<CreditoRecente>`
-        select code, amount_cents, source, status from milestone_credits order by issued_at desc limit ${RECENT}`,
+        select code, amount_cents, source, private.voucher_status(v) as status from milestone_credits v order by issued_at desc limit ${RECENT}`,
       historico: {
         total: states.reduce((total, { n }) => total + n, 0),
         porEstado: Object.fromEntries(states.map(({ status, n }) => [status, n])),

@@ -134,14 +134,56 @@ describe('paying', () => {
     const { id } = await newBooking(client, newcomer, 'aguardaPagamento');
     expect(await checkout(id)).toEqual({ ok: false, error: 'massagista_sem_pagamentos' });
   });
+});
 
-  it('needs no card when a voucher covers it, and then refunds no money', async () => {
-    const voucher = { massagista_id: client.id, amount_cents: 7000, source: 'referral', code: randomUUID() };
-    const credit = await sql.insert('milestone_credits', voucher);
-    const { id } = await newBooking(client, therapist, 'aguardaPagamento', { credit_id: credit.id });
+describe('a booking with a voucher', () => {
+  const newVoucher = (amount_cents: number) =>
+    sql.insert('milestone_credits', {
+      massagista_id: client.id,
+      amount_cents,
+      source: 'referral',
+      code: randomUUID(),
+      status: 'reserved',
+    });
+  const statusOf = async ({ id }: { id: string }) =>
+    (await sql.one`select status from milestone_credits where id = ${id}`)?.status;
 
-    expect(await checkout(id)).toEqual({ ok: true, kind: 'comped' });
-    expect(await cancel(id)).toEqual({ ok: true, kind: 'reembolsado', refundCents: 0 });
+  it.each([
+    ['all of it', 7000, 0, 'comped', 0, []],
+    ['all but what is too little to charge', 6960, 0, 'comped', 0, []],
+    ['part of it', 3000, 5, 'url', 4260, [{ amount_cents: 40 }]],
+    ['all but the travel', 9000, 5, 'url', 500, []],
+  ])(
+    'that pays %s refunds only the card, and returns the voucher',
+    async (_, cents, fee, kind, refundCents, shares) => {
+      const voucher = await newVoucher(cents);
+      const { id } = await newBooking(client, therapist, 'aguardaPagamento', {
+        credit_id: voucher.id,
+        price_eur: 70,
+        travel_fee_eur: fee,
+        location: 'hotel',
+      });
+
+      const payment = await checkout(id);
+      expect(payment.kind).toBe(kind);
+      if (payment.url) await leaveHostedPage(payment.url, 'finish');
+      expect(await statusOf(voucher)).toBe('redeemed');
+      expect(await cancel(id)).toEqual({ ok: true, kind: 'reembolsado', refundCents });
+      expect(await statusOf(voucher)).toBe('available');
+      expect(await sql`select amount_cents from massagista_ledger where booking_id = ${id}`).toEqual(shares);
+    },
+  );
+
+  it('does not return one that went to another booking when this one lapsed', async () => {
+    const voucher = await newVoucher(3000);
+    const lapsed = await newBooking(client, therapist, 'expirou', { credit_id: voucher.id });
+    const paid = await newBooking(client, therapist, 'paga', { credit_id: voucher.id });
+    await sql.update('milestone_credits', voucher.id, { status: 'redeemed' });
+
+    expect(await cancel(lapsed.id)).toEqual({ ok: true, kind: 'gratis' });
+    expect(await statusOf(voucher)).toBe('redeemed');
+    await cancel(paid.id);
+    expect(await statusOf(voucher)).toBe('available');
   });
 });
 

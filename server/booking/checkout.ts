@@ -1,4 +1,3 @@
-import { chargedCents, STRIPE_MIN_CHARGE_CENTS } from '@/rules/money/charges';
 import { eur } from '@/rules/money/eur';
 import type { BookingCheckoutReply } from '@/rules/records/bookingApi';
 import { serviceLabel } from '@/rules/services/textos';
@@ -6,6 +5,7 @@ import { formatWhen } from '@/rules/time/formats';
 import { hostedFlow } from '../kit/hostedFlow';
 import { type Context, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
+import { paidCents } from '../money/callOff';
 import { settleCommission } from '../pass/standing';
 import { type ClientBooking, clientBooking } from './clientBooking';
 
@@ -42,8 +42,8 @@ export async function startCheckout(
   if (!payable(booking)) refuse('estado', 409);
   if (!booking.therapist_payable) refuse('massagista_sem_pagamentos', 409);
 
-  const cents = chargedCents(booking.price_eur, booking.travel_fee_eur, booking.credit_cents);
-  if (cents < STRIPE_MIN_CHARGE_CENTS) {
+  const cents = paidCents(booking);
+  if (cents === 0) {
     await markPaid(context.sql, booking);
     return { kind: 'comped' };
   }

@@ -1,4 +1,3 @@
-import { creditAppliedCents } from '@/rules/money/charges';
 import type { Booking } from '@/rules/records/booking';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
@@ -8,8 +7,8 @@ type Standing = {
   live: boolean;
   started: boolean;
   therapist_payable: boolean;
-  /** How much of the price a voucher pays. */
-  credit_cents: number;
+  /** The value of the voucher that the client put towards it. */
+  voucher_cents: number;
 };
 
 export type ClientBooking = Booking & Standing;
@@ -20,12 +19,11 @@ export async function clientBooking(sql: Sql, clienteId: string, bookingId: stri
     select b.*, private.is_live(b) as live,
       b.starts_at <= private.lisbon_now() as started,
       m.stripe_onboarded and m.deleted_at is null as therapist_payable,
-      coalesce(credit.amount_cents, 0) as credit_cents
+      coalesce(voucher.amount_cents, 0) as voucher_cents
     from bookings b
     join profiles m on m.id = b.massagista_id
-    left join milestone_credits credit on credit.id = b.credit_id
+    left join milestone_credits voucher on voucher.id = b.credit_id
     where b.id = ${bookingId} and b.cliente_id = ${clienteId}
     for update of b`;
-  if (!booking) refuse('nao_encontrada', 404);
-  return { ...booking, credit_cents: creditAppliedCents(booking.credit_cents, booking.price_eur) };
+  return booking ?? refuse('nao_encontrada', 404);
 }

@@ -1,3 +1,6 @@
+import { minutosQueFaltam } from '@/rules/flash/timing';
+import { agoraDeRelogioMs } from '@/rules/time/relogio';
+import { MINUTE_MS } from '@/rules/time/units';
 import { hoursAgo, minutesAgo, sessionInMinutes } from '../kit/dates';
 import { newClient, newTherapist, type TestUser } from '../testing/accounts';
 import { sql } from '../testing/backend';
@@ -16,10 +19,15 @@ const REQUEST = {
 const onWatch = (profile = {}, plan = {}) =>
   newTherapist({ profile: { sentinel_on: true, sentinel_on_since: minutesAgo(1), ...profile }, ...plan });
 
-async function publish(changes = {}) {
-  const client = await newClient();
+async function publish(changes = {}, by?: TestUser) {
+  const client = by ?? (await newClient());
   await client.api('/api/app/flash/pedido', { ...REQUEST, ...changes });
-  const { data } = await client.supabase.from('flash_requests').select('id').single().throwOnError();
+  const { data } = await client.supabase
+    .from('flash_requests')
+    .select('id')
+    .eq('status', 'open')
+    .single()
+    .throwOnError();
   return { client, id: data.id as string };
 }
 
@@ -50,13 +58,30 @@ test('a therapist who cannot be paid is not on offer, and wins no request', asyn
   expect((await accept(await onWatch(), id)).data).toEqual(expect.any(String));
 });
 
-test('a therapist on watch is offered to others, and not to herself', async () => {
-  const [therapist, colleague] = await Promise.all([onWatch(), onWatch()]);
-  const { data } = await therapist.supabase
-    .from('sentinelas_publicos')
-    .select('id')
-    .in('id', [therapist.id, colleague.id]);
-  expect(data).toEqual([{ id: colleague.id }]);
+test('only a therapist who could take the request is offered for it, and has it alone for three minutes', async () => {
+  const caller = await onWatch({ declared_gender: 'feminino' });
+  const [fit, blocked, ...others] = await Promise.all([
+    onWatch(),
+    onWatch(),
+    onWatch({ accepts_gender: 'masculino' }),
+    onWatch({ service_mode: 'espaco' }),
+    onWatch({}, { services: [] }),
+  ]);
+  await blocked.supabase.from('blocks').insert({ blocked_id: caller.id }).throwOnError();
+  const everyone = [caller, fit, blocked, ...others].map(({ id }) => id);
+  const { data } = await caller.supabase.from('sentinelas_publicos').select('id').in('id', everyone);
+  expect(data?.map(({ id }) => id).sort()).toEqual([fit, ...others.slice(1)].map(({ id }) => id).sort());
+
+  for (const preferred of [blocked, ...others]) {
+    expect(await sees(fit, (await publish({ preferred: preferred.id }, caller)).id)).toBe(true);
+    await caller.supabase.from('flash_requests').update({ status: 'cancelled' }).eq('status', 'open');
+  }
+  const { id } = await publish({ preferred: fit.id }, caller);
+  const request = await sql.one<{ created_at: string; prefer_until: string }>`
+    select created_at, prefer_until from flash_requests where id = ${id}`;
+  expect(
+    minutosQueFaltam(Date.parse(request?.prefer_until ?? ''), Date.parse(request?.created_at ?? '')),
+  ).toBe(3);
 });
 
 test('a request reaches only the therapists on watch who could serve it', async () => {
@@ -97,6 +122,67 @@ test('the preferred therapist has it alone at first, and only one therapist ever
     .eq('id', id)
     .select();
   expect(cancelled.data).toEqual([]);
+});
+
+describe('a flash session', () => {
+  const minutesToStart = async (id: string) =>
+    (Date.parse(String((await readBooking(id))?.starts_at)) - agoraDeRelogioMs()) / MINUTE_MS;
+
+  async function taken() {
+    const therapist = await onWatch();
+    const { client, id } = await publish();
+    const { data: bookingId } = await accept(therapist, id).throwOnError();
+    const act = async (who: TestUser, path: string, more = {}) =>
+      (await who.api(`/api/app/booking/${path}`, { bookingId, ...more })).body;
+    return { client, therapist, bookingId, act };
+  }
+  const ARRIVAL = { kind: 'in', lat: 39.6, lng: -8.4, accuracy: null };
+
+  test('leaves the therapist an hour to come, in which nobody else can have her', async () => {
+    const { client, therapist, bookingId, act } = await taken();
+    expect(await minutesToStart(bookingId)).toBeCloseTo(60, -1);
+    const { data } = await client.supabase.from('slots_ocupados').select().eq('massagista_id', therapist.id);
+    expect(data).toMatchObject([{ duration_min: 120 }]);
+    const meanwhile = newBooking(client, therapist, 'porResponder', {
+      starts_at: sessionInMinutes(20),
+      duration_min: 30,
+    });
+    await expect(meanwhile).rejects.toMatchObject({ code: '23P01' });
+
+    await sql.update('bookings', bookingId, { payment_status: 'paid' });
+    expect(await act(client, 'cancel')).toMatchObject({ ok: true, refundCents: 6640 });
+  });
+
+  test('starts when she checks in, and only then is it too late to call it off', async () => {
+    const { client, therapist, bookingId, act } = await taken();
+    await sql.update('bookings', bookingId, { payment_status: 'paid' });
+    await act(client, 'checkin', ARRIVAL);
+    expect(await minutesToStart(bookingId)).toBeCloseTo(60, -1);
+
+    await act(therapist, 'checkin', ARRIVAL);
+    expect(await minutesToStart(bookingId)).toBeCloseTo(0, -1);
+    expect([(await act(client, 'cancel')).error, (await act(therapist, 'refuse')).error]).toEqual([
+      'tarde',
+      'tarde',
+    ]);
+
+    const late = sessionInMinutes(-20);
+    await sql.update('bookings', bookingId, { starts_at: late });
+    await act(therapist, 'checkin', ARRIVAL);
+    expect(await minutesToStart(bookingId)).toBeCloseTo(-20, -1);
+  });
+
+  test.each([
+    [-30, '23P01'],
+    [50, '23P01'],
+    [115, '23P01'],
+    [125, undefined],
+  ])('is refused to a therapist whose other session starts in %i minutes: %s', async (minutes, code) => {
+    const therapist = await onWatch();
+    const { client, id } = await publish();
+    await newBooking(client, therapist, 'paga', { starts_at: sessionInMinutes(minutes) });
+    expect((await accept(therapist, id)).error?.code).toBe(code);
+  });
 });
 
 test('publishing or accepting again after a lost reply makes nothing twice', async () => {
@@ -156,8 +242,8 @@ test.each<[string, (session: Session) => PromiseLike<unknown>]>([
     ({ bookingId }) => sql.update('bookings', bookingId, { release_requested_at: minutesAgo(0) }),
   ],
   [
-    'the session is long over',
-    ({ bookingId }) => sql.update('bookings', bookingId, { starts_at: sessionInMinutes(-125) }),
+    'the session is over',
+    ({ bookingId }) => sql.update('bookings', bookingId, { starts_at: sessionInMinutes(-61) }),
   ],
 ])('a therapist’s position is erased for good once %s', async (_, end) => {
   const [client, therapist] = await Promise.all([newClient(), newTherapist()]);

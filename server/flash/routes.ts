@@ -6,7 +6,7 @@ import {
   LIMITES_DO_PEDIDO,
   TOPICO_DOS_PEDIDOS,
 } from '@/messaging/flash/records';
-import { LOCAIS } from '@/rules/bookings/locais';
+import { LOCAIS, locaisOferecidos } from '@/rules/bookings/locais';
 import { EXCLUSIVIDADE_DO_PREFERIDO_MS } from '@/rules/flash/timing';
 import { type Booking, seDesloca } from '@/rules/records/booking';
 import { SERVICE_SLUGS } from '@/rules/services/catalogue';
@@ -48,10 +48,14 @@ export const routes = [
           and address is not distinct from ${seDesloca(location) ? address : null}`;
       if (repeated) return;
 
-      // Nobody waits for a preferred therapist who is no longer on offer.
-      const preferred = await sql.one<{
-        id: string;
-      }>`select id from private.sentinelas where id = ${body.preferred} and stripe_onboarded`;
+      // Nobody waits for a preferred therapist who could not take the request.
+      const candidate = await sql.one<{ id: string; service_mode: string; until: string }>`
+        select s.id, s.service_mode, now() + ${EXCLUSIVIDADE_DO_PREFERIDO_MS}::integer * interval '1 ms' as until
+        from private.sentinelas s join massagista_services menu on menu.massagista_id = s.id
+        where s.id = ${body.preferred} and s.stripe_onboarded and private.takes_client(s.id, ${user.id})
+          and menu.service = ${service} and menu.duration_min = ${duration}`;
+      const serves = locaisOferecidos(candidate?.service_mode).includes(location);
+      const preferred = serves ? candidate : undefined;
       const place = encontrarLugar(zone);
       await sql.insert('flash_requests', {
         cliente_id: user.id,
@@ -64,7 +68,7 @@ export const routes = [
         note: note || null,
         address: seDesloca(location) ? address : null,
         preferred_id: preferred?.id,
-        prefer_until: preferred && new Date(Date.now() + EXCLUSIVIDADE_DO_PREFERIDO_MS).toISOString(),
+        prefer_until: preferred?.until,
       });
       broadcast(TOPICO_DOS_PEDIDOS, EVENTO_DOS_PEDIDOS, { zone: '' });
     },

@@ -22,7 +22,7 @@ const request = (cliente_id: string, minutesOld: number, more: Row = {}) => ({
   ...more,
 });
 
-/** cliente@ has paid for a session that starts now, and its therapist is coming. */
+/** cliente@ has paid for a flash session, and its therapist is coming. */
 async function seedJourney(sql: Sql) {
   const id = seedId('booking:relampago');
   await createBookings(sql, [
@@ -34,7 +34,8 @@ async function seedJourney(sql: Sql) {
       massagista_id: ON_THE_WAY,
       location: 'casa-cliente',
       travel_fee_eur: 8,
-      starts_at: sessionInMinutes(-4),
+      busy_from: sessionInMinutes(-4),
+      starts_at: sessionInMinutes(56),
       created_at: minutesAgo(4),
       live_location_consent: true,
     },

@@ -66,6 +66,40 @@ describe('the check-in prize', () => {
     expect((await spend(therapist, await givePrize(therapist, 2), booking.id)).error?.message).toBe('sessao');
   });
 
+  it.each([
+    [
+      'the client',
+      (client: TestUser, _: TestUser, id: string) => client.api('/api/app/booking/cancel', { bookingId: id }),
+    ],
+    [
+      'its therapist',
+      (_: TestUser, own: TestUser, id: string) => own.api('/api/app/booking/refuse', { bookingId: id }),
+    ],
+  ])('comes back, as a level’s reward does, when %s calls the session off', async (_, callOff) => {
+    const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+    const [first, second] = [
+      await newBooking(client, therapist, 'paga'),
+      await newBooking(client, therapist, 'paga'),
+    ];
+    const prize = await givePrize(therapist, 1);
+    await spend(therapist, prize, first.id);
+    const reward = {
+      utilizador_id: therapist.id,
+      papel: 'massagista',
+      nivel: 15,
+      usado_booking_id: first.id,
+    };
+    await sql.insertAll('passe_resgates', [reward]);
+
+    expect((await callOff(client, therapist, first.id)).body.ok).toBe(true);
+    expect(
+      await sql`select usado_booking_id from passe_resgates where utilizador_id = ${therapist.id}`,
+    ).toEqual([{ usado_booking_id: null }]);
+    expect((await spend(therapist, prize, second.id)).data).toBe(300);
+    await callOff(client, therapist, first.id);
+    expect((await spend(therapist, prize, first.id)).error?.message).toBe('sessao');
+  });
+
   it('takes neither the prize nor the session of another therapist', async () => {
     const [client, therapist, other] = await Promise.all([newClient(), newTherapist(), newTherapist()]);
     const [own, foreign] = [

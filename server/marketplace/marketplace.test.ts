@@ -127,15 +127,21 @@ test('the therapist sees an address only once it is paid for, and a health form 
   expect(await visible('booking_anamnese')).toEqual([ids[1], ids[2]].sort());
 });
 
-test('a proposal, which needs only the client’s code, opens no health form until it is paid', async () => {
-  await sql.insert('cliente_saude', { cliente_id: client.id, auto_share: true });
-  const { id } = await newBooking(client, therapist, 'aguardaPagamento', { kind: 'proposta' });
-  const forms = async () => (await therapist.supabase.from('booking_anamnese').select()).data;
+test.each([
+  ['a proposal', { kind: 'proposta' }],
+  ['a flash request', { kind: 'flash', created_at: minutesAgo(0), starts_at: sessionInMinutes(60) }],
+] as const)(
+  '%s, which costs a therapist nothing, opens no health form until it is paid',
+  async (_, booking) => {
+    await sql.insert('cliente_saude', { cliente_id: client.id, auto_share: true });
+    const { id } = await newBooking(client, therapist, 'aguardaPagamento', booking);
+    const forms = async () => (await therapist.supabase.from('booking_anamnese').select()).data;
 
-  expect(await forms()).toEqual([]);
-  await sql.update('bookings', id, { payment_status: 'paid' });
-  expect(await forms()).toHaveLength(1);
-});
+    expect(await forms()).toEqual([]);
+    await sql.update('bookings', id, { payment_status: 'paid' });
+    expect(await forms()).toHaveLength(1);
+  },
+);
 
 test('a paid session is reviewed once, from half an hour after its end', async () => {
   const review = async ({ id }: Booking, author = client) => {

@@ -1,20 +1,28 @@
-import { chargedCents, creditAppliedCents } from '@/rules/money/charges';
-import { giveBackCredit } from '../booking/giveBackCredit';
+import { chargedCents, creditAppliedCents, STRIPE_MIN_CHARGE_CENTS } from '@/rules/money/charges';
+import type { Booking } from '@/rules/records/booking';
 import type { Sql } from '../kit/sql';
-import type { TherapistBooking } from './therapistBooking';
 
-type Paid = Pick<TherapistBooking, 'price_eur' | 'travel_fee_eur' | 'voucher_cents'>;
+type Charged = Pick<Booking, 'price_eur' | 'travel_fee_eur'> & {
+  /** The value of the voucher that the client put towards it. */
+  voucher_cents: number;
+};
 
-/** What the client's card was charged: the price and the travel fee, less any voucher. */
-export const paidCents = ({ price_eur, travel_fee_eur, voucher_cents }: Paid) =>
-  chargedCents(price_eur, travel_fee_eur, creditAppliedCents(voucher_cents, price_eur));
+/** What the client's card pays: the price and the travel fee, less any voucher. A rest too small to charge is let go. */
+export function paidCents({ price_eur, travel_fee_eur, voucher_cents }: Charged) {
+  const cents = chargedCents(price_eur, travel_fee_eur, creditAppliedCents(voucher_cents, price_eur));
+  return cents < STRIPE_MIN_CHARGE_CENTS ? 0 : cents;
+}
 
-/** Ends a booking at no cost to the client, who gets back their voucher and all that was charged. */
-export async function callOff(sql: Sql, booking: TherapistBooking, status: 'declined' | 'cancelled') {
-  await sql.update('bookings', booking.id, { status });
-  await giveBackCredit(sql, booking);
-  if (booking.payment_status !== 'paid') return;
+/** Ends a booking, with a refund if it was paid. The database gives back the voucher and rewards spent on it. */
+export async function callOff(
+  sql: Sql,
+  booking: Charged & Pick<Booking, 'id' | 'payment_status'>,
+  status: 'declined' | 'cancelled',
+  refundCents = paidCents(booking),
+) {
+  if (booking.payment_status !== 'paid') return sql.update('bookings', booking.id, { status });
   await sql`
-    update bookings set payment_status = 'refunded', refund_amount_cents = ${paidCents(booking)}, refunded_at = now()
+    update bookings
+    set status = ${status}, payment_status = 'refunded', refund_amount_cents = ${refundCents}, refunded_at = now()
     where id = ${booking.id}`;
 }

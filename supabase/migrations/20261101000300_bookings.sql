@@ -13,6 +13,11 @@ create table milestone_credits (
 create index on milestone_credits (massagista_id);
 alter table milestone_credits enable row level security;
 
+-- Nothing marks a voucher on its last day.
+create function private.voucher_status(v milestone_credits) returns text
+language sql stable
+return case when v.status = 'available' and v.expires_at <= now() then 'expired' else v.status end;
+
 create table bookings (
   id uuid primary key default gen_random_uuid(),
   cliente_id uuid not null references profiles,
@@ -26,6 +31,8 @@ create table bookings (
   duration_min integer not null check (duration_min > 0),
   -- The Lisbon wall clock written as UTC: compare it with private.lisbon_now(), never with now().
   starts_at timestamptz not null,
+  -- On the same clock: a flash session takes the therapist's time from its acceptance on, for the way there.
+  busy_from timestamptz,
   location text check (location in ('espaco-massagista', 'casa-cliente', 'hotel')),
   note text,
   price_eur numeric(7, 2) not null check (price_eur >= 0),
@@ -48,7 +55,9 @@ create table bookings (
   constraint no_travel_to_own_space check (location <> 'espaco-massagista' or travel_fee_eur = 0),
   constraint no_overlap exclude using gist (
     massagista_id with =,
-    tsrange(starts_at at time zone 'UTC', starts_at at time zone 'UTC' + duration_min * interval '1 minute') with &&
+    tsrange(
+      least(busy_from, starts_at) at time zone 'UTC',
+      starts_at at time zone 'UTC' + duration_min * interval '1 minute') with &&
   ) where (holds_slot)
 );
 create index on bookings (cliente_id);

@@ -125,14 +125,14 @@ create table booking_anamnese (
 
 alter table booking_anamnese enable row level security;
 grant select, delete on booking_anamnese to authenticated;
--- A proposal is the therapist's own doing, so it opens the form only once the client has paid.
+-- Proposals and flash requests cost a therapist nothing, so they open the form only once the client has paid.
 create policy parties on booking_anamnese for select to authenticated using (exists (
   select from bookings b
   where b.id = booking_id
     and private.lisbon_now() < private.ends_at(b) + interval '30 days'
     and (b.cliente_id = auth.uid() or (
       b.massagista_id = auth.uid() and b.status in ('accepted', 'completed')
-      and (b.payment_status <> 'none' or (b.kind <> 'proposta' and private.is_live(b)))))));
+      and (b.payment_status <> 'none' or (b.kind = 'normal' and private.is_live(b)))))));
 create policy client_withdraws on booking_anamnese for delete to authenticated
   using (exists (select from bookings b where b.id = booking_id and b.cliente_id = auth.uid()));
 

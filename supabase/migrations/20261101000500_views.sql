@@ -96,8 +96,10 @@ left join bookings b on b.massagista_id = v.massagista_id
 group by v.massagista_id;
 
 create view slots_ocupados as
-select massagista_id, starts_at, duration_min
-from bookings b join private.paginas_visiveis using (massagista_id)
+select massagista_id, taken.since as starts_at,
+  (extract(epoch from private.ends_at(b) - taken.since) / 60)::integer as duration_min
+from bookings b join private.paginas_visiveis using (massagista_id),
+lateral (select least(b.busy_from, b.starts_at) as since) taken
 where private.is_live(b) and private.ends_at(b) > private.lisbon_now();
 
 grant select on

@@ -33,10 +33,17 @@ create view private.sentinelas with (security_barrier) as
 select id, full_name, zone, accepts_gender, service_mode, stripe_onboarded from private.massagistas_alcancaveis
 where sentinel_on and sentinel_on_since > now() - interval '3 hours';
 
--- Whom the caller may prefer: a therapist who asks for a session is not offered herself.
-create view sentinelas_publicos as
+create function private.takes_client(therapist uuid, client uuid) returns boolean
+language sql stable security definer set search_path = public
+return not private.blocked(therapist, client) and exists (
+  select from profiles t, profiles c
+  where t.id = therapist and c.id = client and t.id <> c.id
+    and t.accepts_gender in ('todos', coalesce(c.gender, c.declared_gender)));
+
+-- Whom the caller may prefer.
+create view sentinelas_publicos with (security_barrier) as
 select s.id, s.full_name, s.zone, (select avg_rating from massagistas_por_link where id = s.id) as avg_rating
-from private.sentinelas s where s.stripe_onboarded and s.id is distinct from auth.uid();
+from private.sentinelas s where s.stripe_onboarded and private.takes_client(s.id, auth.uid());
 
 -- What the caller may take. A request reaches those who work within 30 km of it, or everyone on
 -- watch when its zone could not be placed; a preferred therapist has it alone for the first minutes.
@@ -46,10 +53,9 @@ select
   r.preferred_id is not distinct from me.id as sou_preferido
 from flash_requests r
 join profiles cliente on cliente.id = r.cliente_id
-join private.sentinelas me on me.id = auth.uid() and me.id <> cliente.id
+join private.sentinelas me on me.id = auth.uid()
 where r.status = 'open' and r.expires_at > now() and cliente.deleted_at is null
-  and not private.blocked(me.id, cliente.id)
-  and me.accepts_gender in ('todos', coalesce(cliente.gender, cliente.declared_gender))
+  and private.takes_client(me.id, cliente.id)
   and me.service_mode is distinct from case r.location when 'espaco-massagista' then 'domicilio' else 'espaco' end
   and (
     r.preferred_id = me.id
@@ -64,6 +70,7 @@ grant select on sentinelas_publicos, flash_requests_sentinela to authenticated;
 create function accept_flash_request(p_request_id uuid) returns uuid
 language plpgsql security definer set search_path = public as $$
 declare
+  minute constant timestamptz := date_trunc('minute', private.lisbon_now());
   request flash_requests;
   booking uuid;
 begin
@@ -87,11 +94,11 @@ begin
   end if;
 
   insert into bookings (
-    kind, status, cliente_id, massagista_id, service, duration_min, location, note, starts_at, price_eur,
-    travel_fee_eur)
+    kind, status, cliente_id, massagista_id, service, duration_min, location, note, busy_from, starts_at,
+    price_eur, travel_fee_eur)
   select
     'flash', 'accepted', request.cliente_id, p.id, s.service, s.duration_min, request.location, request.note,
-    date_trunc('minute', private.lisbon_now()), s.price_eur,
+    minute, minute + interval '1 hour', s.price_eur,
     case request.location when 'espaco-massagista' then 0 else least(p.travel_fee_eur, floor(s.price_eur * 0.4)) end
   from profiles p join massagista_services s on s.massagista_id = p.id
   where p.id = auth.uid() and s.service = request.service and s.duration_min = request.duration_min
@@ -106,6 +113,22 @@ begin
 end $$;
 
 grant execute on function accept_flash_request to authenticated;
+
+-- The hour is for the client to pay and for the way: a session starts as soon as its therapist checks in.
+create function private.start_on_arrival() returns trigger
+language plpgsql security definer set search_path = public as $$
+begin
+  update bookings set starts_at = date_trunc('minute', private.lisbon_now())
+  where id = new.booking_id and massagista_id = new.user_id and kind = 'flash' and payment_status = 'paid'
+    and starts_at > private.lisbon_now();
+  return null;
+exception when exclusion_violation then
+  -- Another of her sessions is in the way, and the check-in must count all the same.
+  return null;
+end $$;
+
+create trigger start_on_arrival after insert on booking_checkins for each row
+when (new.kind = 'in') execute function private.start_on_arrival();
 
 -- Where a client who has paid has to go.
 create view booking_espaco with (security_barrier) as
@@ -125,12 +148,11 @@ create table flash_live_locations (
   updated_at timestamptz not null default now()
 );
 
--- From the payment until the session is over for either party, or one blocks the other. The clock
--- allows an extra hour, because the time of a flash session starts before the journey does.
+-- From the payment until the session is over for either party, or one blocks the other.
 create function private.may_share_location(b bookings) returns boolean
 language sql stable security definer set search_path = public
 return b.status = 'accepted' and b.payment_status = 'paid' and b.release_requested_at is null
-  and private.lisbon_now() < private.ends_at(b) + interval '1 hour'
+  and private.lisbon_now() < private.ends_at(b)
   and not exists (select from booking_checkins where booking_id = b.id and kind = 'out')
   and not private.blocked(b.cliente_id, b.massagista_id);
 

@@ -73,11 +73,29 @@ begin
 end $$;
 grant execute on function usar_premio_checkin to authenticated;
 
+-- What was spent on a booking comes back when it is called off: the therapist's reward, and the client's
+-- voucher, unless another booking has it since this one lapsed.
+create function private.give_back() returns trigger
+language plpgsql security definer set search_path = public as $$
+begin
+  update premios_checkin set usado_booking_id = null where usado_booking_id = new.id;
+  update passe_resgates set usado_booking_id = null where usado_booking_id = new.id;
+  update milestone_credits set status = 'available'
+  where id = new.credit_id and status in ('reserved', 'redeemed') and not exists (
+    select from bookings b
+    where credit_id = new.credit_id and id <> new.id and (payment_status in ('paid', 'released') or private.is_live(b)));
+  return null;
+end $$;
+
+create trigger give_back after update of status on bookings for each row
+when (old.status not in ('declined', 'cancelled') and new.status in ('declined', 'cancelled'))
+execute function private.give_back();
+
 -- The caller's own vouchers. `em_uso` says that an open booking holds one.
 create view milestone_credits_carteira with (security_barrier) as
 select
   c.id, c.amount_cents, c.source, c.code, c.expires_at, c.issued_at,
-  case when c.status = 'available' and c.expires_at <= now() then 'expired' else c.status end as status,
+  private.voucher_status(c) as status,
   exists (select 1 from bookings b where b.credit_id = c.id and b.status in ('pending', 'accepted')) as em_uso
 from milestone_credits c
 where c.massagista_id = auth.uid();

@@ -38,7 +38,7 @@ language sql stable as $$
       and not exists (
         select from bookings b
         where b.massagista_id = t.massagista_id and private.is_live(b)
-          and b.starts_at < start + length and start < private.ends_at(b))
+          and least(b.busy_from, b.starts_at) < start + length and start < private.ends_at(b))
     group by t.massagista_id
   )
   select

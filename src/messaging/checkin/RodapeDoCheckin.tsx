@@ -11,6 +11,7 @@ import { PainelCheckin } from './PainelCheckin';
 
 interface RodapeDoCheckinProps {
   bookingId: string;
+  /** Null for a flash session, which may start at any moment. */
   startsAt: HoraDeRelogio | null;
   carimbos: AsyncState<BookingCheckinStatus[]>;
   userId: string;

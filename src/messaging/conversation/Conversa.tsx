@@ -76,7 +76,7 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
             {portao === 'aberto' && (
               <RodapeDoCheckin
                 bookingId={bookingId}
-                startsAt={aberta.resumo.starts_at}
+                startsAt={aberta.resumo.kind === 'flash' ? null : aberta.resumo.starts_at}
                 carimbos={carimbos}
                 userId={userId}
                 outroId={aberta.outro.id}

@@ -1,7 +1,7 @@
 import { device } from '@test/device';
 import { backend, withStatus } from '@test/fakeBackend';
-import { Providers } from '@test/renderWithProviders';
-import { act, renderHook } from '@testing-library/react-native';
+import { Providers, renderWithProviders } from '@test/renderWithProviders';
+import { act, renderHook, screen } from '@testing-library/react-native';
 import { payBooking } from '@/booking/payment/api';
 import { HOUR_MS } from '@/rules/time/units';
 import { registar } from '../checkin/registar';
@@ -10,6 +10,7 @@ import { usePagamento } from './follow/usePagamento';
 import { aceitarPedido } from './offers/api';
 import { usePedidosAbertos } from './offers/usePedidosAbertos';
 import { cancelarPedido, lerOsMeusPedidos } from './request/api';
+import { LotusSentinel } from './watch/LotusSentinel';
 import { useSentinela } from './watch/useSentinela';
 
 const mockSair = jest.fn();
@@ -36,6 +37,19 @@ test('the watch is shared by screens, goes back when its write fails, and lapses
   expect(estados()).toEqual(['ligada', 'ligada']);
   await passar(250);
   expect(estados()).toEqual(['expirou', 'expirou']);
+});
+
+test('a watch that brings no requests says what its therapist lacks', async () => {
+  const ligada = { sentinel_on: true, sentinel_on_since: new Date().toISOString(), deactivated_at: null };
+  backend.on('GET /rest/v1/certifications', [{ id: 'c' }]);
+  backend.on('GET /rest/v1/profiles', [{ ...ligada, kyc_status: 'pending', accepts_gender: 'fechado' }]);
+  await renderWithProviders(<LotusSentinel />);
+  expect(
+    await screen.findByText(
+      'Faltam 2 passos para começares a trabalhar: confirmar a tua identidade · sair da pausa',
+    ),
+  ).toBeTruthy();
+  expect(screen.queryByText(/recebes pedidos|Ver pedidos/)).toBeNull();
 });
 
 test('a read that overtakes the write does not leave the watch showing as off', async () => {

@@ -78,6 +78,7 @@ export type Tables = {
     service: string;
     duration_min: number;
     starts_at: string;
+    busy_from: string | null;
     location: 'espaco-massagista' | 'casa-cliente' | 'hotel' | null;
     note: string | null;
     price_eur: number;

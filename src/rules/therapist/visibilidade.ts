@@ -13,8 +13,22 @@ export type CondicoesDeVisibilidade = {
 export type CondicaoEmFalta =
   'kyc' | 'certificado' | 'escondido' | 'pausa' | 'servicos' | 'disponibilidade' | 'pagamentos';
 
+export type Impedimento = 'kyc' | 'certificado' | 'pausa' | 'desativada';
+
+/** What keeps every client from reaching the therapist. */
+export function oQueImpede(
+  c: Pick<CondicoesDeVisibilidade, 'kycAprovado' | 'temCertificadoVerificado' | 'emPausa' | 'desativada'>,
+): Impedimento[] {
+  const falta: Impedimento[] = [];
+  if (!c.kycAprovado) falta.push('kyc');
+  if (!c.temCertificadoVerificado) falta.push('certificado');
+  if (c.emPausa) falta.push('pausa');
+  if (c.desativada) falta.push('desativada');
+  return falta;
+}
+
 export function alcancavelPorLink(c: CondicoesDeVisibilidade): boolean {
-  return c.kycAprovado && c.temCertificadoVerificado && !c.desativada && !c.emPausa;
+  return oQueImpede(c).length === 0;
 }
 
 export function apareceNaProcura(c: CondicoesDeVisibilidade): boolean {
@@ -31,7 +45,7 @@ export function podeSerPago(c: CondicoesDeVisibilidade): boolean {
   return podeSerMarcado(c) && c.pagamentosLigados;
 }
 
-/** Deactivation has no item: a caller that needs to name it adds its own. */
+/** @public Deactivation has no item. */
 export function oQueFalta(c: CondicoesDeVisibilidade): CondicaoEmFalta[] {
   const falta: CondicaoEmFalta[] = [];
   if (!c.kycAprovado) falta.push('kyc');

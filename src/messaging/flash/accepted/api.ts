@@ -2,16 +2,18 @@ import { eId } from '@/core/backend/eId';
 import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { demoRelampago } from '@/marketplace/demo/conversa';
 import { MORADA_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
 import type { Position } from '@/platform/location';
 import { agoraDeRelogioIso } from '@/rules/time/relogio';
+import { lerCarimbos } from '../../checkin/api';
 import type { FlashConsentReply, FlashConsentRequest, FlashLiveLocation } from '../records';
 import { COLUNAS_DA_ACEITE, type MarcacaoAceite } from './situacao';
 
-/** `morada` is the client's. */
-type Leitura = { marcacao: MarcacaoAceite | null; morada: string | null };
+/** `morada` is the client's. After either party's check-out, `encerrada`, no position may be shared. */
+type Leitura = { marcacao: MarcacaoAceite | null; morada: string | null; encerrada: boolean };
 
 function aceiteDaDemo(id: string): Leitura {
   const base = relampagoDaDemo(id);
@@ -22,18 +24,23 @@ function aceiteDaDemo(id: string): Leitura {
     comissao_bps: null,
     live_location_consent: demoRelampago().consentimento,
   };
-  return { marcacao, morada: MORADA_DA_DEMO };
+  return { marcacao, morada: MORADA_DA_DEMO, encerrada: false };
 }
 
 /** A failed read of the address fails the load too: it must not pass for a client who left none. */
 export async function lerPedidoAceite(id: string): Promise<Leitura> {
   if (DEMO) return aceiteDaDemo(id);
-  if (!eId(id)) return { marcacao: null, morada: null };
-  const [marcacao, morada] = await Promise.all([
+  if (!eId(id)) return { marcacao: null, morada: null, encerrada: false };
+  const [marcacao, morada, carimbos] = await Promise.all([
     supabase.from('bookings').select(COLUNAS_DA_ACEITE).eq('id', id).maybeSingle().throwOnError(),
     supabase.from('booking_addresses').select('address').eq('booking_id', id).maybeSingle().throwOnError(),
+    lerCarimbos(id).catch(recover('carimbos', [])),
   ]);
-  return { marcacao: marcacao.data, morada: morada.data?.address ?? null };
+  return {
+    marcacao: marcacao.data,
+    morada: morada.data?.address ?? null,
+    encerrada: carimbos.some(({ kind }) => kind === 'out'),
+  };
 }
 
 export function guardarConsentimento(request: FlashConsentRequest): Promise<FlashConsentReply> {

@@ -22,11 +22,11 @@ export function RelampagoSentinela() {
   const t = useTranslations('massagistaRelampago');
   const tProposta = useTranslations('proposta.erro');
   const router = useRouter();
-  const { carregada, sentinela, reler } = useSentinela();
+  const { carregada, sentinela, falta, reler } = useSentinela();
   const ligada = sentinela.estado === 'ligada';
   const pedidos = usePedidosAbertos(ligada);
-  // A request that arrived since the last tick would otherwise seem to have more time than it has.
-  const agora = Math.max(useAgora(), ...pedidos.mostrados.map((pedido) => Date.parse(pedido.created_at)));
+  // By a clock older than the list, its requests would seem to have more time than they have.
+  const agora = Math.max(useAgora(), pedidos.lidaEm);
   const [escolhido, setEscolhido] = useState<PedidoEscolhido | null>(null);
   const [aAceitar, run] = useBusy();
 
@@ -55,7 +55,9 @@ export function RelampagoSentinela() {
         <Card>
           <LotusSentinel mostrarAtalho={false} />
         </Card>
-        {ligada && <ListaDePedidos pedidos={pedidos} agora={agora} onAceitar={setEscolhido} />}
+        {ligada && falta.length === 0 && (
+          <ListaDePedidos pedidos={pedidos} agora={agora} onAceitar={setEscolhido} />
+        )}
         {carregada && !ligada && (
           <EmptyHint
             icon="escudo"

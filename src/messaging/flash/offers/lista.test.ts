@@ -8,6 +8,12 @@ const carga = (ids: string) => ({
   travelFee: 0,
 });
 
+test('no request seems to have more time than it has, on a slow phone either', () => {
+  expect([-60_000, 5000].map((agora) => comACarga(LISTA_INICIAL, carga('a'), agora).lidaEm)).toEqual([
+    0, 5000,
+  ]);
+});
+
 test.each([
   { caso: 'a new request waits', lidos: 'cab', forcada: false, min: 1, cartoes: 'ab', novos: 1 },
   {

@@ -19,9 +19,11 @@ export type ListaDeOfertas = {
   mostrados: FlashRequestSentinela[];
   /** The next load that lands replaces the cards, whatever they are. */
   forcada: boolean;
+  /** When the latest load landed, and after each of its requests even if the phone's clock is slow. */
+  lidaEm: number;
 };
 
-export const LISTA_INICIAL: ListaDeOfertas = { carga: null, mostrados: [], forcada: false };
+export const LISTA_INICIAL: ListaDeOfertas = { carga: null, mostrados: [], forcada: false, lidaEm: 0 };
 
 export const naCarga = (carga: Carga | null, { id }: Pedido) =>
   !!carga?.requests.some((lido) => lido.id === id);
@@ -35,7 +37,8 @@ export function comACarga(
   agora: number,
 ): ListaDeOfertas {
   const ficam = !forcada && mostrados.some((pedido) => aindaDisponivel(carga, pedido, agora));
-  return { carga, mostrados: ficam ? mostrados : carga.requests, forcada: false };
+  const lidaEm = Math.max(agora, ...carga.requests.map((pedido) => Date.parse(pedido.created_at)));
+  return { carga, mostrados: ficam ? mostrados : carga.requests, forcada: false, lidaEm };
 }
 
 export const comOsNovos = (lista: ListaDeOfertas): ListaDeOfertas => ({

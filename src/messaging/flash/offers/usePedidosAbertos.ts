@@ -46,6 +46,7 @@ export function usePedidosAbertos(ligada: boolean) {
   return {
     carga: lista.carga,
     mostrados: lista.mostrados,
+    lidaEm: lista.lidaEm,
     novos: contarNovos(lista),
     falhou: leitura.error,
     aRefrescar: leitura.refreshing,

@@ -1,20 +1,37 @@
 import { supabase } from '@/core/backend/supabase';
+import { type Impedimento, oQueImpede } from '@/rules/therapist/visibilidade';
 
-export type LinhaDaSentinela = { ligada: boolean; desde: string | null };
+/** With anything in `falta` no request arrives, whether the watch is on or not. */
+export type LinhaDaSentinela = { ligada: boolean; desde: string | null; falta: Impedimento[] };
 
 /** Null when the row could not be read. */
 export async function lerSentinela(userId: string): Promise<LinhaDaSentinela | null> {
-  const { data } = await supabase
-    .from('profiles')
-    .select('sentinel_on, sentinel_on_since')
-    .eq('id', userId)
-    .maybeSingle();
-  return data && { ligada: data.sentinel_on, desde: data.sentinel_on_since };
+  const [{ data }, certificados] = await Promise.all([
+    supabase
+      .from('profiles')
+      .select('sentinel_on, sentinel_on_since, kyc_status, accepts_gender, deactivated_at')
+      .eq('id', userId)
+      .maybeSingle(),
+    supabase
+      .from('certifications')
+      .select('id')
+      .match({ massagista_id: userId, status: 'verified' })
+      .limit(1),
+  ]);
+  if (!data) return null;
+  const falta = oQueImpede({
+    kycAprovado: data.kyc_status === 'approved',
+    // A failed read says nothing of her certificates.
+    temCertificadoVerificado: certificados.data?.length !== 0,
+    emPausa: data.accepts_gender === 'fechado',
+    desativada: Boolean(data.deactivated_at),
+  });
+  return { ligada: data.sentinel_on, desde: data.sentinel_on_since, falta };
 }
 
 export async function guardarSentinela(
   userId: string,
-  { ligada, desde }: LinhaDaSentinela,
+  { ligada, desde }: Pick<LinhaDaSentinela, 'ligada' | 'desde'>,
 ): Promise<boolean> {
   const colunas = { sentinel_on: ligada, ...(ligada && { sentinel_on_since: desde }) };
   const { error } = await supabase.from('profiles').update(colunas).eq('id', userId);

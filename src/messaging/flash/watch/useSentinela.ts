@@ -7,7 +7,7 @@ import { useBusy } from '@/ui/data/useBusy';
 import { guardarSentinela, type LinhaDaSentinela, lerSentinela } from './api';
 
 const FOLGA_MS = 250;
-const NUNCA_LIGADA: LinhaDaSentinela = { ligada: false, desde: null };
+const NUNCA_LIGADA: LinhaDaSentinela = { ligada: false, desde: null, falta: [] };
 
 const ultimoAnuncio = createStore<{ userId: string; linha: LinhaDaSentinela } | null>(null);
 
@@ -23,7 +23,7 @@ async function lerEAnunciar(userId: string) {
 }
 
 async function mudar(userId: string, anterior: LinhaDaSentinela, ligada: boolean) {
-  const linha = { ligada, desde: ligada ? new Date().toISOString() : anterior.desde };
+  const linha = { ...anterior, ligada, desde: ligada ? new Date().toISOString() : anterior.desde };
   anunciar(userId, linha);
   const guardada = await guardarSentinela(userId, linha);
   // Also after a success: a screen that opened meanwhile may have read the row as it was before.
@@ -67,5 +67,5 @@ export function useSentinela() {
 
   useEffect(() => onForeground(() => setAgora(Date.now())), []);
 
-  return { carregada: linha !== null, sentinela, aGuardar, alternar, reler };
+  return { carregada: linha !== null, sentinela, falta: linha?.falta ?? [], aGuardar, alternar, reler };
 }

@@ -8,6 +8,16 @@ import { CheckinDiarioCard } from './CheckinDiarioCard';
 
 afterEach(() => jest.useRealTimers());
 
+test('a waiting prize leaves the day’s check-in to be marked', async () => {
+  jest.spyOn(supabase, 'storedSession').mockResolvedValue(MOCK_SESSION);
+  backend.on('GET /rest/v1/premios_checkin', [{ id: 'p', ate_dia: '2027-03-01', usado_booking_id: null }]);
+  backend.on('GET /rest/v1/checkins_diarios', []);
+  backend.on('GET /rest/v1/bookings', []);
+  await renderWithProviders(<CheckinDiarioCard />, { auth: { role: 'massagista' } });
+  expect(await screen.findByText(/Ganhaste!/)).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Marcar presença' })).toBeTruthy();
+});
+
 test('an app left open overnight offers the new day’s check-in', async () => {
   jest.useFakeTimers({ now: new Date(2027, 2, 10, 22) });
   jest.spyOn(supabase, 'storedSession').mockResolvedValue(MOCK_SESSION);

@@ -50,7 +50,7 @@ export function CheckinDiarioCard() {
             {t('aplicado', { valor: eur(aplicadoCentimos / 100) })}
           </Text>
         )}
-        {!premioAEspera && <Presenca dados={dados} checkin={checkin} />}
+        <Presenca dados={dados} checkin={checkin} />
         <ErrorText>{erro && t(erro)}</ErrorText>
       </Card>
       {premioAEspera && (

@@ -3,12 +3,11 @@ import { eAdmin } from '@/client/more/api';
 import { Grupo } from '@/client/more/Grupo';
 import { GrupoAjuda } from '@/client/more/GrupoAjuda';
 import { useAuth } from '@/core/auth/AuthProvider';
-import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { BETA_ABERTA } from '@/core/release/beta';
 import { useSentinela } from '@/messaging/flash/watch/useSentinela';
+import { useTextoDaSentinela } from '@/messaging/flash/watch/useTextoDaSentinela';
 import { lerPasseAberto } from '@/pass/api';
-import { horaLocal } from '@/rules/time/formats';
 import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { useAsync } from '@/ui/data/useAsync';
@@ -18,12 +17,12 @@ import { Screen } from '@/ui/screen/Screen';
 /** The state of the flash watch in one line, read again whenever the screen comes back. */
 function useLinhaDaSentinela(): string {
   const t = useTranslations('massagistaHome.sentinel');
-  const { locale } = useLocaleControl();
-  const { carregada, sentinela, reler } = useSentinela();
+  const textoDaSentinela = useTextoDaSentinela();
+  const { carregada, sentinela, falta, reler } = useSentinela();
   useAoVoltar(reler);
 
   if (!carregada) return t('title');
-  if (sentinela.estado === 'ligada') return t('ligadoAte', { hora: horaLocal(sentinela.ateMs, locale) });
+  if (sentinela.estado === 'ligada') return textoDaSentinela(sentinela.ateMs, falta);
   return sentinela.estado === 'expirou' ? t('descStale') : `${t('title')} · ${t('off')}`;
 }
 

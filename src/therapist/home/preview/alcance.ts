@@ -1,12 +1,11 @@
 import type { DadosDaMontra } from '@/client/montra/dados';
 import { montraDoPerfil } from '@/client/profile/dadosDoPerfil';
 import type { MassagistaPorLink } from '@/rules/records/massagista';
-import { apareceNaProcura, oQueFalta } from '@/rules/therapist/visibilidade';
+import { apareceNaProcura, type Impedimento, oQueImpede } from '@/rules/therapist/visibilidade';
 import { type Conta, type ExtrasDaMontra, montraPropria, visibilidadeDe } from '../account/conta';
 
 /** Who can reach a therapist's page: anyone searching, those who hold its link, or nobody. */
 export type Alcance = 'procura' | 'soPorLink' | 'ninguem';
-export type Impedimento = 'kyc' | 'certificado' | 'pausa' | 'desativada';
 
 export type VistaDoCliente = { d: DadosDaMontra; alcance: Alcance; falta: Impedimento[] };
 
@@ -34,8 +33,5 @@ export function vistaDoCliente(
     };
   }
 
-  const falta = oQueFalta(condicoes).filter(
-    (item) => item === 'kyc' || item === 'certificado' || item === 'pausa',
-  );
-  return { d: propria, alcance: 'ninguem', falta: condicoes.desativada ? [...falta, 'desativada'] : falta };
+  return { d: propria, alcance: 'ninguem', falta: oQueImpede(condicoes) };
 }
