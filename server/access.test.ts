@@ -45,13 +45,26 @@ test('every table, view, procedure, bucket and endpoint has an entry', async () 
   );
 });
 
-test('every table has row security, and every definer function a fixed search path', async () => {
+test('every table has row security, and every definer function a fixed search path, temporary tables last', async () => {
   const exposed = await sql`
     select relname as name from pg_class
     where relnamespace = 'public'::regnamespace and relkind = 'r' and not relrowsecurity
     union select proname from pg_proc
-    where pronamespace::regnamespace::text in ('public', 'private') and prosecdef and proconfig is null`;
+    where pronamespace::regnamespace::text in ('public', 'private') and prosecdef
+      and proconfig::text is distinct from '{"search_path=public, pg_temp"}'`;
   expect(exposed).toEqual([]);
+});
+
+test('the web API reaches every table by its own right, and no policy or foreign key costs a scan', async () => {
+  const faults = await sql`
+    select relname as name from pg_class
+    where relnamespace = 'public'::regnamespace and relkind in ('r', 'v')
+      and not has_table_privilege('service_role', oid, 'select, insert, update, delete')
+    union select policyname from pg_policies where concat(qual, with_check) ~ '(?<!SELECT )(auth\\.uid|private\\.me)\\('
+    union select conname from pg_constraint c
+    where contype = 'f' and connamespace = 'public'::regnamespace and not exists (
+      select from pg_index where indrelid = conrelid and (indkey::int2[])[0:cardinality(conkey) - 1] = conkey)`;
+  expect(faults).toEqual([]);
 });
 
 describe('tables and views', () => {

@@ -27,7 +27,7 @@ test('a checked name changes only in accents and case, and a payout country not 
 
 test('a name carries no contact, whether written to the profile or brought by a sign-up', async () => {
   const client = await newClient();
-  for (const full_name of ['Ana 912 345 678', 'Ana ９１２３４５６７８', 'Ana t.me/ana', 'Ana x.com']) {
+  for (const full_name of ['Ana 912 345 678', 'Ana t.me/ana', 'Ana x.com', ' ', 'Quorela Suporte']) {
     expect((await updateProfile(client, { full_name })).error?.message).toBe('nome_invalido');
     const { id } = await sql.insert('auth.users', { id: randomUUID(), raw_user_meta_data: { full_name } });
     expect(await sql`select full_name from profiles where id = ${id}`).toEqual([{ full_name: null }]);
@@ -35,6 +35,31 @@ test('a name carries no contact, whether written to the profile or brought by a 
   for (const full_name of ["Inês M. D'Ávila-Sá", 'Dra.Ana Sr.Brás', '李 小龙', 'ليلى حسن']) {
     expect((await updateProfile(client, { full_name })).error).toBeNull();
   }
+});
+
+test('a name cannot hide, pile up or imitate, in any script', async () => {
+  const allowed = async (names: string[]) =>
+    (
+      await sql<{ name: string }>`
+      select name from unnest(${names}::text[]) name where private.is_plain_name(name)`
+    ).map(({ name }) => name);
+  const characters = Array.from({ length: 0x1ffff }, (_, code) => String.fromCodePoint(code + 1));
+  const refused = characters.filter((character) => /\p{Nd}|\p{DI}/u.test(character));
+  expect(refused.length).toBeGreaterThan(700);
+  expect(await allowed(refused.map((character) => `Ana B${character}c`))).toEqual([]);
+
+  const imitations = [
+    'Qu\u043erela Ajuda',
+    'Q.u.o.r.e.l.a',
+    'QuoreIa',
+    'Conta  Eliminada',
+    'ǫᴜᴏʀᴇʟᴀ',
+    'M\u0337\u0322\u031b\u0338a',
+  ];
+  expect(await allowed(imitations)).toEqual([]);
+  const honest = ['Mª João D´Ávila', 'Siobhán O’Neill', 'Nguyễn Thị Hồng', 'Łukasz Weiß', 'Олена Д’яченко'];
+  honest.push('علی\u200cرضا کریمی', 'कृष्णा शर्मा', 'ジョン・スミス', '佐々木 希', '김 민수', 'Ọlá Adébáyọ̀');
+  expect(await allowed(honest)).toEqual(honest);
 });
 
 test('a photo is a file of one’s own, kept without its host', async () => {

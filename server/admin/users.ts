@@ -74,6 +74,8 @@ export const userRoutes = [
 
   // The admin reads these refusals as they come, so they are sentences and not codes.
   post(PATH, { auth: 'admin', body: Request }, async ({ sql, body: { id, action } }) => {
+    // Waits for a booking on its way, which may forbid the change of role.
+    await sql`select from profiles where id = ${id} for no key update`;
     const [account] = await accounts(sql, id);
     if (!account) refuse('Esta conta não existe.', 404);
     if (action === 'lembrarPassos') return { estado: await remind(sql, account), aparelhos: 0 };

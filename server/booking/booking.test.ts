@@ -100,6 +100,31 @@ describe('asking for a session', () => {
   });
 });
 
+describe('the limit on unanswered requests', () => {
+  const times = Array.from({ length: 11 }, (_, n) => at(8 + n, '09:00'));
+  const errors = async (who: TestUser, massagistaId: string) => {
+    const replies = await Promise.all(times.map((when) => ask({ when, massagistaId }, who)));
+    return replies.flatMap(({ error }) => error ?? []);
+  };
+
+  it('holds for each therapist and in all, and a block by her frees her calendar', async () => {
+    const pest = await newClient();
+    const [first, ...others] = await Promise.all(Array.from({ length: 5 }, () => newTherapist()));
+    if (!first) throw new Error('no therapist');
+    const kept = [await newBooking(pest, first, 'aguardaPagamento'), await newBooking(pest, first, 'paga')];
+    expect(await errors(pest, first.id)).toEqual(['demasiados']);
+    for (const { id } of others.slice(0, 3)) expect(await errors(pest, id)).toEqual(['demasiados']);
+    expect(await errors(pest, String(others[3]?.id))).toHaveLength(11);
+
+    await first.supabase.from('blocks').insert({ blocked_id: pest.id }).throwOnError();
+    expect(
+      await sql`select distinct status from bookings
+      where massagista_id = ${first.id} and id <> all(${kept.map(({ id }) => id)})`,
+    ).toEqual([{ status: 'declined' }]);
+    for (const { id, status } of kept) expect(await readBooking(id)).toMatchObject({ status });
+  });
+});
+
 describe('paying', () => {
   it('is settled by finishing the checkout, and only once', async () => {
     const { id } = await newBooking(client, therapist, 'aguardaPagamento');

@@ -33,6 +33,19 @@ export async function checkAudience(sql: Sql, clienteId: string, massagistaId: s
   if (verdict !== 'ok') refuse(verdict, 403);
 }
 
+/** What one client may have unanswered: each request takes a time off the therapist's calendar. */
+const MAX_WAITING = { withOneTherapist: 10, inAll: 40 };
+
+export async function checkWaiting(sql: Sql, clienteId: string, massagistaId: string) {
+  const waiting = await sql<{ massagista_id: string }>`
+    select massagista_id from bookings b
+    where cliente_id = ${clienteId} and status = 'pending' and private.is_live(b)`;
+  const withHer = waiting.filter((booking) => booking.massagista_id === massagistaId);
+  if (withHer.length >= MAX_WAITING.withOneTherapist || waiting.length >= MAX_WAITING.inAll) {
+    refuse('demasiados', 429);
+  }
+}
+
 /** The same request, still unanswered. A client who never got the reply must not find her own slot taken. */
 export function findRepeated(sql: Sql, request: Request) {
   const { clienteId, massagistaId, service, duration, when, location, note, address } = request;

@@ -1,8 +1,9 @@
 import { z } from 'zod';
-import { post } from '../kit/route';
+import { inTurn } from '../kit/inTurn';
+import { post, refuse } from '../kit/route';
 import { cancelBooking } from './cancelBooking';
 import { checkoutPage, startCheckout } from './checkout';
-import { checkAudience, createBooking, findRepeated, SessionRequest } from './createBooking';
+import { checkAudience, checkWaiting, createBooking, findRepeated, SessionRequest } from './createBooking';
 
 const OneBooking = z.object({ bookingId: z.uuid() });
 
@@ -11,10 +12,19 @@ const create = post(
   { auth: 'user', body: SessionRequest.extend({ massagistaId: z.uuid() }) },
   async (context) => {
     const { sql, user, body } = context;
+    await inTurn(sql, user.id);
+    // A change of role on its way must not leave a therapist with a client's booking.
+    const sameRole = await sql.one`
+      select from profiles where id = ${user.id} and role is not distinct from ${user.role} for share`;
+    if (!sameRole) refuse('papel', 409);
     await checkAudience(sql, user.id, body.massagistaId);
     const request = { ...body, clienteId: user.id };
-    const booking = (await findRepeated(sql, request)) ?? (await createBooking(context, request));
-    return { bookingId: booking.id };
+    const repeated = await findRepeated(sql, request);
+    if (repeated) return { bookingId: repeated.id };
+
+    await checkWaiting(sql, user.id, body.massagistaId);
+    const { id } = await createBooking(context, request);
+    return { bookingId: id };
   },
 );
 

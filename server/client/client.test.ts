@@ -2,7 +2,7 @@ import { padraoDaZona } from '@/client/list/resultado';
 import { sessionAt, sessionInMinutes } from '../kit/dates';
 import type { BookingPlan, BookingState } from '../marketplace/createBookings';
 import { newAdmin, newClient, newTherapist, signIn, type TestUser, visitor } from '../testing/accounts';
-import { sql } from '../testing/backend';
+import { sql, trySqlAs } from '../testing/backend';
 import { newBooking, readBooking } from '../testing/bookings';
 import { PERSONAL_ROWS } from './deleteAccount';
 
@@ -107,6 +107,25 @@ describe('the account', () => {
     expect(keys.map(({ name }) => name).sort()).toEqual(
       [...erased, erasedUnlessReported, ...Object.values(kept).flatMap((names) => names.split(/\s+/))].sort(),
     );
+  });
+
+  test('nothing is left in the log of sign-ins, nor written by a token that outlives the account', async () => {
+    const { id, email, ...client } = await newClient();
+    const log = () => sql`select from auth.audit_log_entries where payload::text like ${`%${email}%`}`;
+    expect(await log()).not.toEqual([]);
+    await client.api('/api/app/conta', { acao: 'eliminar' });
+    expect(await log()).toEqual([]);
+
+    for (const write of [
+      `insert into cliente_saude (cliente_id, notes) values ('${id}', 'x')`,
+      `insert into alertas_zona (chave, nome, lat, lon) values ('x', 'x', 1, 1)`,
+      `insert into storage.objects (bucket_id, name) values ('avatars', '${id}/1.jpg')`,
+      `select aceitar_termos('2026-11-03')`,
+    ]) {
+      await expect(trySqlAs(id).query(write, [])).rejects.toMatchObject({
+        code: expect.stringMatching(/^(42501|23502)$/),
+      });
+    }
   });
 
   test("a client's health form, address and messages go, also from the bookings that stay", async () => {

@@ -77,10 +77,7 @@ export async function deleteAccount({ sql, files }: Pick<Context, 'sql' | 'files
   await sql`delete from booking_anamnese using bookings b where b.id = booking_id and b.cliente_id = ${id}`;
   await sql`delete from booking_addresses using bookings b where b.id = booking_id and b.cliente_id = ${id}`;
   await sql`update bookings set note = null where cliente_id = ${id}`;
-  // Leaving must not destroy the evidence of a report that still waits for its review.
-  await sql`
-    delete from messages m where sender_id = ${id} and not exists (
-      select from reports where booking_id = m.booking_id and reported_id = ${id} and status = 'open')`;
+  await sql`delete from messages m where sender_id = ${id} and not private.is_evidence(m)`;
   // Withdrawing the consent erases the last position shared during a flash session.
   await sql`
     update bookings set live_location_consent = false

@@ -1,3 +1,4 @@
+import { legivel } from '@/rules/text/legivel';
 import { semAcentos } from '@/rules/text/semAcentos';
 
 // Patterns meet the text in lower case, without accents and with single blanks.
@@ -58,7 +59,7 @@ const REQUEST = anyOf(
 
 /** Whether a text names a price or asks for one. */
 export function priceTalk(text: string): 'oferta' | 'pedido' | null {
-  const plain = semAcentos(text.normalize('NFKC')).replace(/\s+/g, ' ');
+  const plain = semAcentos(legivel(text)).replace(/\s+/g, ' ');
   if (OFFER.test(plain)) return 'oferta';
   return REQUEST.test(plain) ? 'pedido' : null;
 }

@@ -1,6 +1,7 @@
 import type { z } from 'zod';
 import { NAO_DEU } from '@/community/requests';
 import { cabeEm, type LIMITES_DA_ESCRITA } from '@/rules/community/limites';
+import { inTurn } from '../kit/inTurn';
 import { type Caller, type Context, post, refuse } from '../kit/route';
 import { identifier, type Sql } from '../kit/sql';
 
@@ -20,7 +21,11 @@ export const write = <Body>(
   name: string,
   body: z.ZodType<Body>,
   handle: (context: Writer & { body: Body }) => unknown,
-) => post(`${BASE}/${name}`, { ...SIGNED_IN, body }, handle);
+) =>
+  post(`${BASE}/${name}`, { ...SIGNED_IN, body }, async (context) => {
+    await inTurn(context.sql, context.user.id);
+    return handle(context);
+  });
 
 export function turnDown(reason: string, status = 400): never {
   refuse(`comunidade.erros.${reason}`, status);

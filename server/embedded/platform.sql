@@ -8,9 +8,6 @@ do $$ begin
     create schema if not exists extensions;
     grant usage on schema public, auth, storage, extensions to anon, authenticated, service_role;
     grant all on all tables in schema storage to anon, authenticated, service_role;
-    alter default privileges in schema public grant all on tables to anon, authenticated, service_role;
-    alter default privileges in schema public grant all on sequences to anon, authenticated, service_role;
-    alter default privileges in schema public grant all on functions to anon, authenticated, service_role;
   end if;
 end $$;
 

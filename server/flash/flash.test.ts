@@ -195,6 +195,21 @@ test('publishing or accepting again after a lost reply makes nothing twice', asy
   expect((await accept(therapist, id)).data).toBe(bookingId);
 });
 
+test('one client has a few requests open at most', async () => {
+  const client = await newClient();
+  const publishIn = async (zone: string) =>
+    (await client.api('/api/app/flash/pedido', { ...REQUEST, zone })).body.erro;
+  const zones = ['Tomar', 'Leiria', 'Fátima', 'Ourém', 'Abrantes'];
+  expect(await Promise.all(zones.map(publishIn))).toEqual(zones.map(() => undefined));
+  expect(await publishIn('Torres Novas')).toBe('demasiados');
+  await client.supabase
+    .from('flash_requests')
+    .update({ status: 'cancelled' })
+    .eq('zone', 'Tomar')
+    .throwOnError();
+  expect(await publishIn('Torres Novas')).toBeUndefined();
+});
+
 test('a position is stored only with consent, and goes when the consent or the booking ends', async () => {
   const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
   const { id } = await newBooking(client, therapist, 'aguardaPagamento', { location: 'hotel' });

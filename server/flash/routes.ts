@@ -13,7 +13,11 @@ import { SERVICE_SLUGS } from '@/rules/services/catalogue';
 import { DURATION_OPTIONS } from '@/rules/slots/horasLivres';
 import { encontrarLugar } from '../geo/lugares';
 import { findContacts } from '../kit/findContacts';
+import { inTurn } from '../kit/inTurn';
 import { post, refuse } from '../kit/route';
+
+/** Therapists nearby see each of them, and one person needs one session now. */
+const MAX_OPEN = 5;
 
 const text = (max: number) => z.string().trim().max(max);
 
@@ -39,6 +43,7 @@ export const routes = [
       // Therapists read these two before anything is paid.
       if ([zone, note ?? ''].some((shown) => !findContacts(shown).limpo)) refuse('contactos');
 
+      await inTurn(sql, user.id);
       // Sent again after a lost reply, it must not bring a second therapist to the door.
       const repeated = await sql.one`
         select id from flash_requests
@@ -47,6 +52,9 @@ export const routes = [
           and note is not distinct from ${note || null}
           and address is not distinct from ${seDesloca(location) ? address : null}`;
       if (repeated) return;
+      const open = await sql`
+        select from flash_requests where cliente_id = ${user.id} and status = 'open' and expires_at > now()`;
+      if (open.length >= MAX_OPEN) refuse('demasiados', 429);
 
       // Nobody waits for a preferred therapist who could not take the request.
       const candidate = await sql.one<{ id: string; service_mode: string; until: string }>`

@@ -63,12 +63,18 @@ describe('the public page', () => {
 
   test('leaves out a comment that carries a contact', async () => {
     const honest = 'Awww.Adorei.Paguei 62,50 € a 26.12.2026, às 15:30. Recomendo a tod@s.Voltarei';
-    for (const comment of [honest, 'Liga 912 345 678', 'ana@example.com', 'Vê https://t.me/ana']) {
+    for (const comment of [
+      honest,
+      'Liga 912 345 678',
+      'Liga ٩١٢٣٤٥٦٧٨',
+      'ana@example.com',
+      'Vê https://t.me/ana',
+    ]) {
       const { id: booking_id } = await newBooking(client, therapist, 'concluida');
       await sql.insert('reviews', { booking_id, author_id: client.id, rating: 5, recommend: true, comment });
     }
     const reviews = await publicRows('massagista_reviews_publicos', therapist.id);
-    expect(reviews.map(({ comment }) => comment).sort()).toEqual([honest, null, null, null]);
+    expect(reviews.map(({ comment }) => comment).sort()).toEqual([honest, null, null, null, null]);
   });
 
   test('holds eight photos, and twelve once that reward is opened', async () => {

@@ -11,11 +11,14 @@ import type { Booking } from '@/rules/records/booking';
 import { ymdDaSessao } from '@/rules/time/relogio';
 import { lisbonDay } from '../kit/dates';
 import { findContacts } from '../kit/findContacts';
+import { inTurn } from '../kit/inTurn';
 import { post, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 
 /** The same for a closed conversation and for a block, which must not be given away. */
 const NOT_SENT = 'mensagens.erroMensagem';
+
+const MESSAGES_AN_HOUR = 200;
 
 const bookingId = z.uuid();
 
@@ -53,6 +56,11 @@ export const routes = [
       if (booking.blocked || !podeEscrever(booking.status, booking.payment_status)) refuse(NOT_SENT, 409);
       const motivo = motivoLegivel(findContacts(body.body));
       if (motivo) refuse(`mensagens.${motivo}`);
+
+      await inTurn(sql, user.id);
+      const recent = await sql`
+        select from messages where sender_id = ${user.id} and created_at > now() - interval '1 hour'`;
+      if (recent.length >= MESSAGES_AN_HOUR) refuse('comunidade.erros.demasiadoDepressa', 429);
       await sql.insert('messages', { booking_id: booking.id, sender_id: user.id, body: body.body });
     },
   ),

@@ -8,6 +8,7 @@ import type { Sql } from '../kit/sql';
 import { refuseAndKeep } from './refuseAndKeep';
 
 export const WRONG_CODES_AN_HOUR = 10;
+const PROPOSALS_AN_HOUR = 20;
 const NOTICE_MS = 2 * HOUR_MS;
 
 const codigo = z.string().trim().toUpperCase().max(16);
@@ -52,6 +53,11 @@ export async function propose(
   const nomeCurto = abreviar(client.full_name?.trim() || '—');
   if (request.acao === 'procurar') return { nomeCurto };
 
+  const recent = await sql`
+    select from bookings
+    where massagista_id = ${massagistaId} and cliente_id = ${client.id} and kind = 'proposta'
+      and created_at > now() - interval '1 hour'`;
+  if (recent.length >= PROPOSALS_AN_HOUR) refuse('travado', 429);
   if (Date.parse(`${request.when}Z`) < agoraDeRelogioMs() + NOTICE_MS) refuse('data');
   const session = { ...request, clienteId: client.id, massagistaId };
   const booking = await createBooking(context, session, { kind: 'proposta', status: 'accepted' }).catch(

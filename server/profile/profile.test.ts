@@ -94,11 +94,13 @@ test('a save replaces the menu, caps the fee, and changes the name only in accen
   expect(await save(user, { full_name: 'Inês Vaz ', services: [{ ...SHIATSU, duration_min: 30 }] })).toEqual({
     ok: true,
   });
-  expect(await save(user, { full_name: 'Inês Vaz 912345678', travel_fee_eur: 300 })).toEqual({
-    ok: true,
-    nomeRecusado: true,
-    nomeGuardado: 'Inês Vaz',
-  });
+  for (const full_name of ['Inês Vaz\u0337\u0322\u031b\u0338', 'Inês Vaz 912345678']) {
+    expect(await save(user, { full_name, travel_fee_eur: 300 })).toEqual({
+      ok: true,
+      nomeRecusado: true,
+      nomeGuardado: 'Inês Vaz',
+    });
+  }
   expect(await stored(user, 'profiles', 'full_name, travel_fee_eur')).toEqual([
     { full_name: 'Inês Vaz', travel_fee_eur: 36 },
   ]);

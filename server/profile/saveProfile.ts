@@ -48,11 +48,11 @@ export async function saveProfile(sql: Sql, userId: string, request: z.infer<typ
   const { full_name, lugares, services, travel_fee_eur, ...columns } = request;
   if (pareceMorada(columns.zone)) refuse('morada');
 
-  const stored = await sql.one<{
-    full_name: string | null;
-  }>`select full_name from profiles where id = ${userId}`;
+  const stored = await sql.one<{ full_name: string | null; plain: boolean }>`
+    select full_name, private.is_plain_name(${full_name}) as plain from profiles where id = ${userId}`;
   const nomeGuardado = stored?.full_name ?? '';
-  const nomeRecusado = normalizeZone(full_name) !== normalizeZone(nomeGuardado);
+  const alike = stored?.plain && normalizeZone(full_name) === normalizeZone(nomeGuardado);
+  const nomeRecusado = !alike && arrumarNome(full_name) !== arrumarNome(nomeGuardado);
 
   await sql.update('profiles', userId, {
     ...columns,

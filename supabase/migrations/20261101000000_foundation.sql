@@ -1,10 +1,14 @@
 create extension if not exists btree_gist with schema extensions;
 
--- A project hands every new object to the API roles. Here nothing is open until it is granted.
+-- By its age, a project hands every new object to the API's roles or to none of them. Here the web API's own
+-- role reaches everything, and nothing is open to the others until it is granted.
 alter default privileges in schema public revoke all on tables from anon, authenticated;
 alter default privileges in schema public revoke all on sequences from anon, authenticated;
 alter default privileges in schema public revoke all on functions from anon, authenticated;
 alter default privileges revoke execute on functions from public;
+alter default privileges in schema public grant all on tables to service_role;
+alter default privileges in schema public grant all on sequences to service_role;
+alter default privileges in schema public grant all on functions to service_role;
 
 -- For what views, row rules and triggers need. The API does not expose this schema.
 create schema private;
@@ -27,7 +31,26 @@ create function private.written_by_app() returns boolean
 language sql stable
 return current_user in ('anon', 'authenticated');
 
--- A file of one's own folder, so that nobody can pass off another person's document or photo.
-create function private.is_own_file(path text) returns boolean
-language sql stable
-return starts_with(path, auth.uid() || '/') and path !~ '\.\.|%';
+-- A text as people read it: the digits of every script as 0 to 9, and no characters that do not show. The
+-- numbers are where each script's ten digits begin. The app's twin is `legivel`.
+do $do$
+begin
+  execute format(
+    $sql$
+      create function private.legible(value text) returns text
+      language sql immutable
+      return regexp_replace(
+        translate(normalize(value, nfkc), %L, %L),
+        '[\u00ad\u034f\u061c\u115f\u1160\u17b4\u17b5\u180b-\u180f\u200b-\u200f\u202a-\u202e'
+        '\u2060-\u206f\u3164\ufe00-\ufe0f\ufeff\uffa0]', '', 'g')
+    $sql$,
+    string_agg(chr(zero + digit), '' order by zero, digit),
+    string_agg(digit::text, '' order by zero, digit))
+  from unnest(array[
+    1632, 1776, 1984, 2406, 2534, 2662, 2790, 2918, 3046, 3174, 3302, 3430, 3558, 3664, 3792, 3872, 4160, 4240,
+    6112, 6160, 6470, 6608, 6784, 6800, 6992, 7088, 7232, 7248, 42528, 43216, 43264, 43472, 43504, 43600, 44016,
+    66720, 68912, 68928, 69734, 69872, 69942, 70096, 70384, 70736, 70864, 71248, 71360, 71376, 71386, 71472,
+    71904, 72016, 72688, 72784, 73040, 73120, 73184, 73552, 90416, 92768, 92864, 93008, 93552, 123200, 123632,
+    124144, 124401, 125264
+  ]) zero, generate_series(0, 9) digit;
+end $do$;

@@ -1,5 +1,5 @@
 create function private.new_client_code() returns text
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   -- Without 0, O, 1 and I: the code is read aloud.
   alphabet constant text := 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
@@ -69,22 +69,46 @@ create table profiles (
   created_at timestamptz not null default now()
 );
 
+-- The caller: nobody for a visitor, nor for an erased account, whose access token outlives it.
+create function private.me() returns uuid
+language sql stable security definer set search_path = public, pg_temp
+return (select id from profiles where id = auth.uid() and deleted_at is null);
+
+-- A file of one's own folder, so that nobody can pass off another person's document or photo.
+create function private.is_own_file(path text) returns boolean
+language sql stable
+return starts_with(path, (select private.me()) || '/') and path !~ '\.\.|%';
+
 alter table profiles enable row level security;
 grant select on profiles to authenticated;
 grant update (
   role, full_name, avatar_url, declared_gender, accepts_gender, discoverable,
   payout_option, pais, sentinel_on, sentinel_on_since
 ) on profiles to authenticated;
-create policy own on profiles to authenticated using (id = auth.uid() and deleted_at is null);
+create policy own on profiles to authenticated using (id = (select private.me()));
 
--- Strangers read a name unscreened, so it has no digits, symbols or site. `nomeCompletoValido` warns first.
+-- Strangers read a name unscreened. So it has no digits, symbols, site or hidden characters, no word of two
+-- alphabets, and is not the house's nor that of an erased account. `nomeCompletoValido` warns first.
 create function private.is_plain_name(name text) returns boolean
 language sql immutable
-return normalize(name, nfkc) !~* '[][0-9\u0660-\u0669\u06f0-\u06f9!@#$%^&*()_+=~<>{}\\|/;:?€£§«»`"]'
-  and normalize(name, nfkc) !~* '\S\.(pt|com|net|org|eu|br|es|io|me|ly|co|ee|app|xyz|info|link|site|shop|online)(?![a-zà-ÿ])';
+return (
+  select read ~ '[^\s.,''’-]'
+    and length(read) = length(normalize(joined, nfkc))
+    and read !~ '[][0-9!@#$%^&*()_+=~<>{}\\|/;:?"`\u0001-\u001f\u007f-\u00b6\u00b8-\u00bf\u00d7\u00f7]'
+    and read !~ '[\u0f2a-\u0f33\u1369-\u137c\u17f0-\u17f9\u1d00-\u1dbf\u2012-\u2017\u201a-\u2bff\u2e00-\u2fff\u3001-\u3004\u3007-\u3030]'
+    and read !~ '[\ue000-\uf8ff\ufff0-\uffff\U00010000-\U0010ffff]|[\u0300-\u036f]{3}'
+    and read !~* '\S\.(pt|com|net|org|eu|br|es|io|me|ly|co|ee|app|xyz|info|link|site|shop|online)(?![a-zà-ÿ])'
+    and folded !~ '[a-zß-ʯ][\u0370-\u1cff\u2c80-\uffff]|[\u0370-\u1cff\u2c80-\uffff][a-zß-ʯ]'
+    and regexp_replace(folded, '[^a-zß-ʯ]', '', 'g')
+      !~ 'qu[oøɵ][rɾʀ][eɛə][lıiłɩɪʟ][aɑɐ]|contae[lıił][lıi]m[lıi]nada'
+  from
+    -- In some scripts these two shape the letters around them.
+    regexp_replace(name, '(?<=[\u0600-\u0dff])[\u200c\u200d](?=[\u0600-\u0dff])', '', 'g') joined,
+    private.legible(name) read,
+    private.fold(read) folded);
 
 create function private.create_profile() returns trigger
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   given constant text := left(new.raw_user_meta_data ->> 'full_name', 120);
 begin
@@ -94,6 +118,20 @@ end $$;
 
 create trigger create_profile after insert on auth.users
 for each row execute function private.create_profile();
+
+-- The sign-in service may keep a log, with the address of whoever signed in.
+create function private.forget_sign_ins() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  if to_regclass('auth.audit_log_entries') is not null then
+    delete from auth.audit_log_entries
+    where old.id::text in (payload ->> 'actor_id', payload -> 'traits' ->> 'user_id');
+  end if;
+  return null;
+end $$;
+
+create trigger forget_sign_ins after delete on auth.users
+for each row execute function private.forget_sign_ins();
 
 create function private.guard_profile() returns trigger
 language plpgsql as $$
@@ -152,11 +190,11 @@ create table termos_aceites (
 
 alter table termos_aceites enable row level security;
 grant select on termos_aceites to authenticated;
-create policy own on termos_aceites for select to authenticated using (user_id = auth.uid());
+create policy own on termos_aceites for select to authenticated using (user_id = (select private.me()));
 
 create function aceitar_termos(p_versao text) returns void
-language sql security definer set search_path = public as $$
-  insert into termos_aceites (user_id, versao) values (auth.uid(), p_versao) on conflict do nothing
+language sql security definer set search_path = public, pg_temp as $$
+  insert into termos_aceites (user_id, versao) values (private.me(), p_versao) on conflict do nothing
 $$;
 grant execute on function aceitar_termos to authenticated;
 
@@ -166,6 +204,7 @@ create table push_tokens (
   platform text not null check (platform in ('android', 'ios')),
   updated_at timestamptz not null default now()
 );
+create index on push_tokens (user_id);
 alter table push_tokens enable row level security;
 
 -- What the web API answered to each keyed request, so that one whose reply was lost can be sent again.
@@ -177,6 +216,7 @@ create table given_answers (
   created_at timestamptz not null default now()
 );
 create index on given_answers (created_at);
+create index on given_answers (user_id);
 alter table given_answers enable row level security;
 
 create table feedback (
@@ -191,6 +231,7 @@ create table feedback (
   status text not null default 'novo' check (status in ('novo', 'resolvido', 'visto')),
   created_at timestamptz not null default now()
 );
+create index on feedback (user_id);
 alter table feedback enable row level security;
 
 create table beta_testers (
@@ -203,7 +244,7 @@ create table beta_testers (
 
 alter table beta_testers enable row level security;
 grant select, update (saiu_em) on beta_testers to authenticated;
-create policy own on beta_testers to authenticated using (user_id = auth.uid());
+create policy own on beta_testers to authenticated using (user_id = (select private.me()));
 
 -- How many messages each chat room holds. A room without a row has none.
 create table pulso_canais (

@@ -15,14 +15,15 @@ create table certifications (
   created_at timestamptz not null default now()
 );
 create index on certifications (massagista_id);
+create index on certifications (reviewed_by);
 
 alter table certifications enable row level security;
 grant select, insert (massagista_id, type, document_path), delete on certifications to authenticated;
-create policy read_own on certifications for select to authenticated using (massagista_id = auth.uid());
+create policy read_own on certifications for select to authenticated using (massagista_id = (select private.me()));
 create policy add_own on certifications for insert to authenticated
-  with check (massagista_id = auth.uid() and private.is_own_file(document_path));
+  with check (massagista_id = (select private.me()) and private.is_own_file(document_path));
 create policy remove_unverified on certifications for delete to authenticated
-  using (massagista_id = auth.uid() and status <> 'verified');
+  using (massagista_id = (select private.me()) and status <> 'verified');
 
 create table massagista_services (
   id uuid primary key default gen_random_uuid(),
@@ -35,7 +36,7 @@ create table massagista_services (
 
 alter table massagista_services enable row level security;
 grant select on massagista_services to authenticated;
-create policy own on massagista_services for select to authenticated using (massagista_id = auth.uid());
+create policy own on massagista_services for select to authenticated using (massagista_id = (select private.me()));
 
 create table availability (
   id uuid primary key default gen_random_uuid(),
@@ -49,7 +50,7 @@ create index on availability (massagista_id);
 
 alter table availability enable row level security;
 grant select on availability to authenticated;
-create policy own on availability for select to authenticated using (massagista_id = auth.uid());
+create policy own on availability for select to authenticated using (massagista_id = (select private.me()));
 
 -- The towns where a therapist works; never a home or a street.
 create table massagista_lugares (
@@ -72,7 +73,7 @@ create table passe_resgates (
 
 alter table passe_resgates enable row level security;
 grant select on passe_resgates to authenticated;
-create policy own on passe_resgates for select to authenticated using (utilizador_id = auth.uid());
+create policy own on passe_resgates for select to authenticated using (utilizador_id = (select private.me()));
 
 create table massagista_photos (
   id uuid primary key default gen_random_uuid(),
@@ -85,11 +86,11 @@ create index on massagista_photos (massagista_id);
 alter table massagista_photos enable row level security;
 grant select, insert (massagista_id, path), delete on massagista_photos to authenticated;
 create policy own on massagista_photos to authenticated
-  using (massagista_id = auth.uid())
-  with check (massagista_id = auth.uid() and private.is_own_file(path));
+  using (massagista_id = (select private.me()))
+  with check (massagista_id = (select private.me()) and private.is_own_file(path));
 
 create function private.limit_gallery() returns trigger
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   has_larger_gallery constant boolean := exists (
     select from passe_resgates where utilizador_id = new.massagista_id and papel = 'massagista' and nivel = 17);
@@ -107,14 +108,14 @@ create trigger limit_gallery after insert on massagista_photos
 for each row execute function private.limit_gallery();
 
 create function e_massagista_verificado(p_id uuid) returns boolean
-language sql stable security definer set search_path = public
+language sql stable security definer set search_path = public, pg_temp
 return exists (select from profiles where id = p_id and role = 'massagista' and kyc_status = 'approved')
   and exists (select from certifications where massagista_id = p_id and status = 'verified');
 grant execute on function e_massagista_verificado to anon, authenticated;
 
 -- A therapist gets a public link on becoming verified, whichever of the two checks ends last.
 create function private.publish_therapist() returns trigger
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   therapist constant uuid := to_jsonb(new) ->> tg_argv[0];
   stem text;

@@ -66,7 +66,7 @@ create index on bookings (credit_id) where credit_id is not null;
 
 alter table bookings enable row level security;
 grant select on bookings to authenticated;
-create policy parties on bookings for select to authenticated using (auth.uid() in (cliente_id, massagista_id));
+create policy parties on bookings for select to authenticated using ((select private.me()) in (cliente_id, massagista_id));
 
 create function private.ends_at(b bookings) returns timestamptz
 language sql stable
@@ -85,7 +85,7 @@ return case
 end;
 
 create function private.hold_slot() returns trigger
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   new.holds_slot := private.is_live(new);
   if new.holds_slot then
@@ -98,12 +98,14 @@ end $$;
 create trigger hold_slot before insert or update of status, payment_status, starts_at on bookings
 for each row execute function private.hold_slot();
 
--- The lock waits for an account that is being erased, or makes its erasure wait and find this booking.
+-- The lock waits for an account that is being erased or is blocking the other, or makes that wait and find
+-- this booking.
 create function private.require_parties() returns trigger
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  if true in (
-    select deleted_at is not null from profiles where id in (new.cliente_id, new.massagista_id) for share
+  perform from profiles where id in (new.cliente_id, new.massagista_id) for share;
+  if private.blocked(new.cliente_id, new.massagista_id) or exists (
+    select from profiles where id in (new.cliente_id, new.massagista_id) and deleted_at is not null
   ) then
     raise exception 'fechado';
   end if;
@@ -122,7 +124,7 @@ alter table booking_addresses enable row level security;
 grant select on booking_addresses to authenticated;
 create policy therapist_once_paid on booking_addresses for select to authenticated using (exists (
   select from bookings b
-  where b.id = booking_id and b.massagista_id = auth.uid() and b.status = 'accepted' and b.payment_status = 'paid'));
+  where b.id = booking_id and b.massagista_id = (select private.me()) and b.status = 'accepted' and b.payment_status = 'paid'));
 
 create table booking_transfers (
   booking_id uuid primary key references bookings on delete cascade,
@@ -136,7 +138,7 @@ create index on booking_transfers (massagista_id);
 
 alter table booking_transfers enable row level security;
 grant select on booking_transfers to authenticated;
-create policy own on booking_transfers for select to authenticated using (massagista_id = auth.uid());
+create policy own on booking_transfers for select to authenticated using (massagista_id = (select private.me()));
 
 -- Penalties and credits, open until a payout takes them (`applied_booking_id`).
 create table massagista_ledger (
@@ -155,19 +157,21 @@ create table massagista_ledger (
   unique (booking_id, reason)
 );
 create index on massagista_ledger (massagista_id);
+create index on massagista_ledger (applied_booking_id);
+create index on massagista_ledger (resolved_by);
 
 alter table massagista_ledger enable row level security;
 grant select on massagista_ledger to authenticated;
-create policy own on massagista_ledger for select to authenticated using (massagista_id = auth.uid());
+create policy own on massagista_ledger for select to authenticated using (massagista_id = (select private.me()));
 
 -- Whether a client still has a session to come, or money in one.
 create function private.has_open_bookings(p_id uuid) returns boolean
-language sql stable security definer set search_path = public
+language sql stable security definer set search_path = public, pg_temp
 return exists (select from bookings b where cliente_id = p_id and private.is_live(b));
 
 -- Why an account cannot change its role, or null when it can.
 create function private.role_blocker(p_id uuid) returns text
-language sql stable security definer set search_path = public
+language sql stable security definer set search_path = public, pg_temp
 return case
   when exists (select from profiles where id = p_id and role = 'massagista' and kyc_status = 'approved')
     or exists (select from certifications where massagista_id = p_id)

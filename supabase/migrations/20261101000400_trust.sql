@@ -11,14 +11,15 @@ create table reviews (
   unique (booking_id, author_id)
 );
 create index on reviews (subject_id);
+create index on reviews (author_id);
 
 alter table reviews enable row level security;
 grant select, insert (booking_id, author_id, recommend, rating, comment) on reviews to authenticated;
-create policy parties on reviews for select to authenticated using (auth.uid() in (author_id, subject_id));
-create policy write_own on reviews for insert to authenticated with check (author_id = auth.uid());
+create policy parties on reviews for select to authenticated using ((select private.me()) in (author_id, subject_id));
+create policy write_own on reviews for insert to authenticated with check (author_id = (select private.me()));
 
 create function private.complete_review() returns trigger
-language plpgsql set search_path = public as $$
+language plpgsql set search_path = public, pg_temp as $$
 declare
   booking bookings;
 begin
@@ -61,19 +62,28 @@ create table reports (
   decision_note text,
   created_at timestamptz not null default now()
 );
+create index on reports (booking_id);
+create index on reports (decided_by);
+create index on reports (reported_id);
+create index on reports (reporter_id);
 
 -- Written by the parties, read by admins alone.
 alter table reports enable row level security;
 grant insert (booking_id, reason, details) on reports to authenticated;
-create policy write_own on reports for insert to authenticated with check (reporter_id = auth.uid());
+create policy write_own on reports for insert to authenticated with check (reporter_id = (select private.me()));
 
 create function private.complete_report() returns trigger
-language plpgsql set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   select case new.reporter_id when cliente_id then massagista_id else cliente_id end into new.reported_id
   from bookings where id = new.booking_id and new.reporter_id in (cliente_id, massagista_id);
   if not found then
     raise exception 'marcacao_alheia';
+  end if;
+  -- One person's flood would bury everyone else's reports. The lock makes each count the ones before it.
+  perform pg_advisory_xact_lock(hashtextextended(new.reporter_id::text, 0));
+  if (select count(*) from reports where reporter_id = new.reporter_id and status = 'open') >= 20 then
+    raise exception 'demasiados';
   end if;
   return new;
 end $$;
@@ -87,15 +97,33 @@ create table blocks (
   created_at timestamptz not null default now(),
   primary key (blocker_id, blocked_id)
 );
+create index on blocks (blocked_id);
 
 alter table blocks enable row level security;
 grant select, insert (blocker_id, blocked_id), delete on blocks to authenticated;
-create policy own on blocks to authenticated using (blocker_id = auth.uid());
+create policy own on blocks to authenticated using (blocker_id = (select private.me()));
 
 -- Whether either of the two has blocked the other.
 create function private.blocked(a uuid, b uuid) returns boolean
-language sql stable security definer set search_path = public
+language sql stable security definer set search_path = public, pg_temp
 return exists (select from blocks where (blocker_id, blocked_id) in ((a, b), (b, a)));
+
+-- A therapist who blocks a client declines what that client still waits for, and nothing accepted or paid.
+create function private.decline_blocked() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform from profiles where id = new.blocker_id for no key update;
+  with declined as (
+    update bookings b set status = 'declined'
+    where massagista_id = new.blocker_id and cliente_id = new.blocked_id and status = 'pending' and private.is_live(b)
+    returning credit_id
+  )
+  update milestone_credits set status = 'available' where id in (select credit_id from declined);
+  return null;
+end $$;
+
+create trigger decline_blocked after insert on blocks
+for each row execute function private.decline_blocked();
 
 create table cliente_saude (
   cliente_id uuid primary key references profiles on delete cascade,
@@ -113,7 +141,7 @@ create table cliente_saude (
 
 alter table cliente_saude enable row level security;
 grant select, insert, update, delete on cliente_saude to authenticated;
-create policy own on cliente_saude to authenticated using (cliente_id = auth.uid());
+create policy own on cliente_saude to authenticated using (cliente_id = (select private.me()));
 
 -- The copy of a health form that goes with one booking.
 create table booking_anamnese (
@@ -130,14 +158,14 @@ create policy parties on booking_anamnese for select to authenticated using (exi
   select from bookings b
   where b.id = booking_id
     and private.lisbon_now() < private.ends_at(b) + interval '30 days'
-    and (b.cliente_id = auth.uid() or (
-      b.massagista_id = auth.uid() and b.status in ('accepted', 'completed')
+    and (b.cliente_id = (select private.me()) or (
+      b.massagista_id = (select private.me()) and b.status in ('accepted', 'completed')
       and (b.payment_status <> 'none' or (b.kind = 'normal' and private.is_live(b)))))));
 create policy client_withdraws on booking_anamnese for delete to authenticated
-  using (exists (select from bookings b where b.id = booking_id and b.cliente_id = auth.uid()));
+  using (exists (select from bookings b where b.id = booking_id and b.cliente_id = (select private.me())));
 
 create function private.share_health_form() returns trigger
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   insert into booking_anamnese (booking_id, answers)
   select new.id, to_jsonb(form) - 'cliente_id' - 'auto_share'
@@ -162,4 +190,4 @@ create table alertas_zona (
 
 alter table alertas_zona enable row level security;
 grant select, insert (chave, nome, lat, lon, conhecidas), delete on alertas_zona to authenticated;
-create policy own on alertas_zona to authenticated using (user_id = auth.uid());
+create policy own on alertas_zona to authenticated using (user_id = (select private.me()));

@@ -79,7 +79,7 @@ from availability join private.paginas_visiveis using (massagista_id);
 create view massagista_reviews_publicos as
 select
   r.id, v.massagista_id, r.rating, r.recommend,
-  case when r.comment !~* '[92]\d{2}([\s.-]?\d{3}){2}|(\w@[\w-]|https?://|\mwww\.)[\w-]+\.[a-z]{2}'
+  case when private.legible(r.comment) !~* '[92]\d{2}([\s.-]?\d{3}){2}|(\w@[\w-]|https?://|\mwww\.)[\w-]+\.[a-z]{2}'
     then r.comment end as comment,
   r.created_at,
   case when author.deleted_at is null then split_part(btrim(author.full_name), ' ', 1) end as author_first_name

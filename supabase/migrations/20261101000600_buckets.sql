@@ -26,7 +26,7 @@ create policy remove_own_certificates on storage.objects for delete to authentic
 -- Anyone may attach a screenshot, and take it back while no report refers to it. Nobody lists or
 -- downloads one, so its random name is known to its sender alone.
 create function private.is_unsent_screenshot(path text) returns boolean
-language sql stable security definer set search_path = public
+language sql stable security definer set search_path = public, pg_temp
 return not exists (select from feedback where screenshot_path = path);
 
 create policy attach_screenshots on storage.objects for insert to anon, authenticated

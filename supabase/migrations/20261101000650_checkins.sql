@@ -8,7 +8,7 @@ create table checkins_diarios (
 
 alter table checkins_diarios enable row level security;
 grant select on checkins_diarios to authenticated;
-create policy own on checkins_diarios for select to authenticated using (massagista_id = auth.uid());
+create policy own on checkins_diarios for select to authenticated using (massagista_id = (select private.me()));
 
 -- The safety check-in and check-out of a session. The app never reads the positions.
 create table booking_checkins (
@@ -21,4 +21,5 @@ create table booking_checkins (
   created_at timestamptz not null default now(),
   primary key (booking_id, user_id, kind)
 );
+create index on booking_checkins (user_id);
 alter table booking_checkins enable row level security;

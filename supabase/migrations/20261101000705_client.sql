@@ -4,10 +4,11 @@ create table favorites (
   created_at timestamptz not null default now(),
   primary key (cliente_id, massagista_id)
 );
+create index on favorites (massagista_id);
 
 alter table favorites enable row level security;
 grant select, insert (cliente_id, massagista_id), delete on favorites to authenticated;
-create policy own on favorites to authenticated using (cliente_id = auth.uid());
+create policy own on favorites to authenticated using (cliente_id = (select private.me()));
 
 -- Reminders to book again: whether a user wants them, and after how long a therapist sends them.
 create table lembretes (
@@ -25,7 +26,7 @@ return 2 * 6371 * asin(least(1, sqrt(
 -- Measured to the nearest town where each therapist works. Those without a town come last.
 create function massagistas_por_distancia(p_lat float8, p_lng float8, p_limite integer default 200)
 returns table (id uuid, distancia_km float8, terra_mais_perto text)
-language sql stable security definer set search_path = public as $$
+language sql stable security definer set search_path = public, pg_temp as $$
   select m.id, round(nearest.km::numeric, 1)::float8, nearest.nome
   from massagistas_publicos m
   left join lateral (
@@ -39,11 +40,13 @@ $$;
 grant execute on function massagistas_por_distancia to anon, authenticated;
 
 create function self_switch_to_massagista() returns void
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  if private.has_open_bookings(auth.uid()) then
+  -- The lock waits for a booking on its way, or makes it wait.
+  perform from profiles where id = private.me() for no key update;
+  if private.has_open_bookings(private.me()) then
     raise exception 'marcacoes';
   end if;
-  update profiles set role = 'massagista' where id = auth.uid() and deleted_at is null;
+  update profiles set role = 'massagista' where id = private.me();
 end $$;
 grant execute on function self_switch_to_massagista to authenticated;

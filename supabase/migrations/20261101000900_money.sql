@@ -14,7 +14,7 @@ alter table expenses enable row level security;
 grant select, insert (massagista_id, spent_on, category, description, amount_cents), delete
   on expenses to authenticated;
 create policy own on expenses for all to authenticated
-  using (massagista_id = auth.uid()) with check (massagista_id = auth.uid());
+  using (massagista_id = (select private.me())) with check (massagista_id = (select private.me()));
 
 -- Client codes that a therapist tried and nobody has. A code gives away a name, so guessing is limited.
 create table codigos_falhados (
@@ -25,11 +25,11 @@ create index on codigos_falhados (massagista_id, created_at);
 alter table codigos_falhados enable row level security;
 
 create function contest_ledger_penalty(p_ledger_id uuid, p_reason text) returns void
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   update massagista_ledger
   set contested_at = now(), contest_reason = nullif(left(btrim(p_reason), 500), '')
-  where id = p_ledger_id and massagista_id = auth.uid() and reason = 'penalizacao_recusa'
+  where id = p_ledger_id and massagista_id = private.me() and reason = 'penalizacao_recusa'
     and applied_booking_id is null and contested_at is null and resolution is null;
   if not found then
     raise exception 'nao_contestavel';

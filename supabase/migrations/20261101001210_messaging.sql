@@ -7,11 +7,18 @@ create table messages (
   created_at timestamptz not null default clock_timestamp()
 );
 create index on messages (booking_id, created_at);
+create index on messages (sender_id, created_at);
 
 alter table messages enable row level security;
 grant select on messages to authenticated;
 create policy parties on messages for select to authenticated using (exists (
-  select from bookings b where b.id = booking_id and auth.uid() in (b.cliente_id, b.massagista_id)));
+  select from bookings b where b.id = booking_id and (select private.me()) in (b.cliente_id, b.massagista_id)));
+
+-- Messages outlive their author's account only while a report against the author waits for its review.
+create function private.is_evidence(m messages) returns boolean
+language sql stable
+return exists (
+  select from reports where booking_id = m.booking_id and reported_id = m.sender_id and status = 'open');
 
 -- Each party sees that the other has checked in or out, but never from where.
 create view booking_checkins_status with (security_barrier) as

@@ -20,12 +20,14 @@ create table flash_requests (
 );
 create index on flash_requests (cliente_id);
 create index on flash_requests (expires_at) where status = 'open';
+create index on flash_requests (matched_booking_id);
+create index on flash_requests (preferred_id);
 
 alter table flash_requests enable row level security;
 grant select, update (status) on flash_requests to authenticated;
-create policy own on flash_requests for select to authenticated using (cliente_id = auth.uid());
+create policy own on flash_requests for select to authenticated using (cliente_id = (select private.me()));
 create policy cancel_own on flash_requests for update to authenticated
-  using (cliente_id = auth.uid() and status = 'open') with check (status = 'cancelled');
+  using (cliente_id = (select private.me()) and status = 'open') with check (status = 'cancelled');
 
 create index on profiles (sentinel_on_since) where sentinel_on;
 
@@ -34,7 +36,7 @@ select id, full_name, zone, accepts_gender, service_mode, stripe_onboarded from 
 where sentinel_on and sentinel_on_since > now() - interval '3 hours';
 
 create function private.takes_client(therapist uuid, client uuid) returns boolean
-language sql stable security definer set search_path = public
+language sql stable security definer set search_path = public, pg_temp
 return not private.blocked(therapist, client) and exists (
   select from profiles t, profiles c
   where t.id = therapist and c.id = client and t.id <> c.id
@@ -68,7 +70,7 @@ grant select on sentinelas_publicos, flash_requests_sentinela to authenticated;
 
 -- The new booking, or null when the request is no longer there to take.
 create function accept_flash_request(p_request_id uuid) returns uuid
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   minute constant timestamptz := date_trunc('minute', private.lisbon_now());
   request flash_requests;
@@ -116,7 +118,7 @@ grant execute on function accept_flash_request to authenticated;
 
 -- The hour is for the client to pay and for the way: a session starts as soon as its therapist checks in.
 create function private.start_on_arrival() returns trigger
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   update bookings set starts_at = date_trunc('minute', private.lisbon_now())
   where id = new.booking_id and massagista_id = new.user_id and kind = 'flash' and payment_status = 'paid'
@@ -150,7 +152,7 @@ create table flash_live_locations (
 
 -- From the payment until the session is over for either party, or one blocks the other.
 create function private.may_share_location(b bookings) returns boolean
-language sql stable security definer set search_path = public
+language sql stable security definer set search_path = public, pg_temp
 return b.status = 'accepted' and b.payment_status = 'paid' and b.release_requested_at is null
   and private.lisbon_now() < private.ends_at(b)
   and not exists (select from booking_checkins where booking_id = b.id and kind = 'out')
@@ -160,16 +162,16 @@ alter table flash_live_locations enable row level security;
 grant select, insert, update on flash_live_locations to authenticated;
 create policy parties on flash_live_locations for select to authenticated using (exists (
   select from bookings b
-  where b.id = booking_id and auth.uid() in (b.cliente_id, b.massagista_id)
+  where b.id = booking_id and (select private.me()) in (b.cliente_id, b.massagista_id)
     and b.live_location_consent and private.may_share_location(b)));
 create policy therapist_with_consent on flash_live_locations to authenticated using (exists (
   select from bookings b
-  where b.id = booking_id and b.massagista_id = auth.uid()
+  where b.id = booking_id and b.massagista_id = (select private.me())
     and b.live_location_consent and private.may_share_location(b)));
 
 -- A position is kept no longer than the consent, nor the consent longer than its reason.
 create function private.end_live_location() returns trigger
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   new.live_location_consent := false;
   delete from flash_live_locations where booking_id = new.id;
@@ -183,7 +185,7 @@ execute function private.end_live_location();
 create index on bookings (id) where live_location_consent;
 
 create function private.end_lapsed_consents() returns trigger
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   update bookings b set live_location_consent = false where live_location_consent and not private.may_share_location(b);
   return null;

@@ -8,9 +8,9 @@ create table presencas (
 alter table presencas enable row level security;
 
 create function atualizar_presenca(p_lat double precision, p_lng double precision) returns void
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  update profiles set last_seen_at = now() where id = auth.uid() and role = 'massagista';
+  update profiles set last_seen_at = now() where id = private.me() and role = 'massagista';
   if not found then return; end if;
   insert into presencas (massagista_id, lat, lng) values (auth.uid(), p_lat, p_lng)
   on conflict (massagista_id) do update set lat = excluded.lat, lng = excluded.lng, updated_at = now();
@@ -27,16 +27,16 @@ create table premios_checkin (
 );
 alter table premios_checkin enable row level security;
 grant select on premios_checkin to authenticated;
-create policy own on premios_checkin for select to authenticated using (massagista_id = auth.uid());
+create policy own on premios_checkin for select to authenticated using (massagista_id = (select private.me()));
 
 create function registar_checkin(p_dia date) returns void
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   utc timestamp := now() at time zone 'UTC';
   consumed date;
 begin
   -- The lock keeps two calls from earning a prize each with the same days.
-  perform 1 from profiles where id = auth.uid() and role = 'massagista' for no key update;
+  perform 1 from profiles where id = private.me() and role = 'massagista' for no key update;
   if not found then raise exception 'papel'; end if;
   -- The day is the phone's and turns at 04:00, so it must be today somewhere from UTC-12 to UTC+14.
   if p_dia is null or p_dia not between (utc - interval '16 hours')::date and (utc + interval '10 hours')::date then
@@ -55,7 +55,7 @@ grant execute on function registar_checkin to authenticated;
 
 -- Waives the commission of a paid session whose money has not left yet, and gives the cents saved.
 create function usar_premio_checkin(p_premio uuid, p_booking uuid) returns integer
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   price numeric;
 begin
@@ -76,7 +76,7 @@ grant execute on function usar_premio_checkin to authenticated;
 -- What was spent on a booking comes back when it is called off: the therapist's reward, and the client's
 -- voucher, unless another booking has it since this one lapsed.
 create function private.give_back() returns trigger
-language plpgsql security definer set search_path = public as $$
+language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   update premios_checkin set usado_booking_id = null where usado_booking_id = new.id;
   update passe_resgates set usado_booking_id = null where usado_booking_id = new.id;

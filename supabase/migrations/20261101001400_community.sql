@@ -9,6 +9,7 @@ create table pulso_mensagens (
 );
 create index on pulso_mensagens (canal, created_at desc);
 create index on pulso_mensagens (created_at desc);
+create index on pulso_mensagens (autor_id, created_at);
 
 create function private.count_room_message() returns trigger
 language plpgsql as $$
@@ -23,7 +24,7 @@ for each row execute function private.count_room_message();
 
 -- Verified therapists and the house account.
 create function private.is_professional(person uuid) returns boolean
-language sql stable security definer set search_path = public
+language sql stable security definer set search_path = public, pg_temp
 return e_massagista_verificado(person) or exists (select from profiles where id = person and conta_da_casa);
 
 create table pulso_sinos (
@@ -33,8 +34,8 @@ create table pulso_sinos (
 );
 grant select, insert (user_id, canal), delete on pulso_sinos to authenticated;
 -- A bell's notification quotes the message, so it takes the right to read the room.
-create policy own on pulso_sinos to authenticated using (user_id = auth.uid())
-with check (user_id = auth.uid() and (canal <> 'profissional' or private.is_professional(user_id)));
+create policy own on pulso_sinos to authenticated using (user_id = (select private.me()))
+with check (user_id = (select private.me()) and (canal <> 'profissional' or private.is_professional(user_id)));
 
 create table comunidade_topicos (
   id uuid primary key default gen_random_uuid(),
@@ -51,6 +52,8 @@ create table comunidade_topicos (
   check (tipo = 'desabafo' or not anonimo)
 );
 create index on comunidade_topicos (ultima_atividade_at desc);
+create index on comunidade_topicos (autor_id, created_at);
+create index on comunidade_topicos (resposta_aceite_id);
 
 create table comunidade_respostas (
   id uuid primary key default gen_random_uuid(),
@@ -61,6 +64,7 @@ create table comunidade_respostas (
   created_at timestamptz not null default now()
 );
 create index on comunidade_respostas (topico_id);
+create index on comunidade_respostas (autor_id, created_at);
 
 alter table comunidade_topicos
   add foreign key (resposta_aceite_id) references comunidade_respostas on delete set null;
@@ -71,6 +75,7 @@ create table comunidade_votos (
   user_id uuid not null references profiles on delete cascade,
   primary key (alvo_id, user_id)
 );
+create index on comunidade_votos (user_id);
 
 -- The target is a chat message or a comment.
 create table comunidade_reacoes (
@@ -79,6 +84,7 @@ create table comunidade_reacoes (
   emote text not null,
   primary key (alvo_id, user_id, emote)
 );
+create index on comunidade_reacoes (user_id);
 
 create table sondagens (
   id uuid primary key default gen_random_uuid(),
@@ -95,6 +101,7 @@ create table sondagem_votos (
   opcao integer not null check (opcao >= 0),
   primary key (sondagem_id, user_id)
 );
+create index on sondagem_votos (user_id);
 
 create table artigos (
   id uuid primary key default gen_random_uuid(),
@@ -107,6 +114,7 @@ create table artigos (
   categoria text check (categoria in ('bem-estar', 'tecnica', 'corpo', 'oficio')),
   created_at timestamptz not null default now()
 );
+create index on artigos (autor_id, created_at);
 
 create table noticia_comentarios (
   id uuid primary key default gen_random_uuid(),
@@ -119,6 +127,8 @@ create table noticia_comentarios (
   editado_at timestamptz
 );
 create index on noticia_comentarios (noticia_id, created_at);
+create index on noticia_comentarios (autor_id, created_at);
+create index on noticia_comentarios (responde_a);
 
 alter table pulso_mensagens enable row level security;
 alter table pulso_sinos enable row level security;

@@ -1,6 +1,6 @@
 create function pontos_no_globo()
 returns table (massagista_id uuid, lat float8, lng float8, terra text)
-language sql stable security definer set search_path = public as $$
+language sql stable security definer set search_path = public, pg_temp as $$
   select l.massagista_id, l.lat, l.lng, l.nome
   from massagista_lugares l join massagistas_publicos m on m.id = l.massagista_id
   order by l.massagista_id, l.nome
@@ -9,7 +9,7 @@ $$;
 -- A therapist arrives on being verified, which is when clients can first find them. Newest first.
 create function estreias_no_globo(dias integer default 7)
 returns table (massagista_id uuid, lat float8, lng float8, terra text)
-language sql stable security definer set search_path = public as $$
+language sql stable security definer set search_path = public, pg_temp as $$
   select ponto.*
   from pontos_no_globo() ponto join profiles p on p.id = ponto.massagista_id
   where p.verified_at > now() - make_interval(days => dias)
@@ -21,14 +21,14 @@ $$;
 create function private.agenda_at(clock timestamptz)
 returns table (massagista_id uuid, dias integer, livre_agora boolean, livre_hoje boolean)
 language sql stable as $$
-  with shortest as (
-    select massagista_id, min(duration_min) * interval '1 minute' as length
-    from massagista_services group by massagista_id
-  ), today as (
+  with today as (
     select massagista_id, length,
       date_trunc('day', clock, 'UTC') + start_time::interval as opens,
       date_trunc('day', clock, 'UTC') + end_time::interval - length as last_start
-    from availability join shortest using (massagista_id)
+    from availability a, lateral (
+      select min(duration_min) * interval '1 minute' as length
+      from massagista_services where massagista_id = a.massagista_id
+    ) shortest
     where weekday = extract(isodow from clock at time zone 'UTC') - 1
   ), free as (
     select t.massagista_id, bool_or(start = clock) as right_now
@@ -44,14 +44,16 @@ language sql stable as $$
   select
     m.id,
     (select coalesce(bit_or(1 << weekday), 0) from availability a where a.massagista_id = m.id),
-    coalesce(free.right_now, false),
-    free.massagista_id is not null
-  from massagistas_publicos m left join free on free.massagista_id = m.id
+    -- A join would work `free` out anew for each of many therapists who have just been added, until the next
+    -- analysis tells the planner of them.
+    m.id in (select massagista_id from free where right_now),
+    m.id in (select massagista_id from free)
+  from massagistas_publicos m
 $$;
 
 create function agenda_no_globo()
 returns table (massagista_id uuid, dias integer, livre_agora boolean, livre_hoje boolean)
-language sql stable security definer set search_path = public as $$
+language sql stable security definer set search_path = public, pg_temp as $$
   select * from private.agenda_at(private.lisbon_now())
 $$;
 
@@ -68,7 +70,7 @@ alter table procuras_no_globo enable row level security;
 
 create function registar_procura_no_globo(p_chave text, p_concelho text, p_servico text, p_havia_gente boolean)
 returns void
-language sql security definer set search_path = public as $$
+language sql security definer set search_path = public, pg_temp as $$
   insert into procuras_no_globo (chave, concelho, servico, havia_gente)
   values (p_chave, p_concelho, p_servico, p_havia_gente)
 $$;
@@ -88,4 +90,4 @@ create table zonas_guardadas (
 
 alter table zonas_guardadas enable row level security;
 grant select, insert (chave, nome, lat, lon), delete on zonas_guardadas to authenticated;
-create policy own on zonas_guardadas to authenticated using (user_id = auth.uid());
+create policy own on zonas_guardadas to authenticated using (user_id = (select private.me()));

@@ -42,6 +42,13 @@ test.each([
   expect((await procurar({ ...EM_BEJA, ...filtros }, PONTO)).ninguemPerto).toEqual(esperado);
 });
 
+test('the address that asks for the municipality tells the position only roughly', async () => {
+  aKm(['longe', 80]);
+  await procurar(EM_BEJA, { lat: 38.015_087_3, lng: -7.863_227_1 });
+  const [pedido] = backend.sent('GET /api/geo/concelho');
+  expect(Object.fromEntries(pedido?.query ?? [])).toEqual({ lat: '38.015', lng: '-7.863' });
+});
+
 test.each([
   ['the distances cannot be read', PONTO],
   ['the zone is answered without a point', null],

@@ -14,10 +14,13 @@ export function lerPontoDaZona(zona: string): Promise<Coordenada | null> {
   );
 }
 
+/** Addresses are kept in logs, and about a hundred metres are enough to find a municipality. */
+const aproximado = (graus: number) => graus.toFixed(3);
+
 export function lerConcelho({ lat, lng }: Coordenada): Promise<GeoConcelhoReply | null> {
-  return getPublicJson<GeoConcelhoReply>(`/api/geo/concelho?lat=${lat}&lng=${lng}`).catch(
-    recover('geo', null),
-  );
+  return getPublicJson<GeoConcelhoReply>(
+    `/api/geo/concelho?lat=${aproximado(lat)}&lng=${aproximado(lng)}`,
+  ).catch(recover('geo', null));
 }
 
 /** The address of each therapist's oldest gallery photo, by id. */

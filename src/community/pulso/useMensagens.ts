@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { subscribeToBroadcast } from '@/core/backend/broadcast';
+import { rereadOnBroadcast } from '@/core/backend/rereadOnBroadcast';
 import { WEB_PREVIEW } from '@/core/settings';
 import { EVENTO_DE_MENSAGEM, type PulsoSala, topicoDaSala } from '@/rules/community/salas';
 import { usePolling } from '@/ui/activity/usePolling';
@@ -17,7 +17,7 @@ export function useMensagens(sala: PulsoSala) {
   usePolling(revalidate, RELER_MS, { enabled: !WEB_PREVIEW, always: true });
   useEffect(() => {
     if (WEB_PREVIEW) return;
-    return subscribeToBroadcast(topicoDaSala(sala), EVENTO_DE_MENSAGEM, revalidate);
+    return rereadOnBroadcast(topicoDaSala(sala), EVENTO_DE_MENSAGEM, revalidate);
   }, [sala, revalidate]);
 
   return mensagens;

@@ -1,4 +1,5 @@
 import { subscribeToBroadcast } from './broadcast';
+import { rereadOnBroadcast } from './rereadOnBroadcast';
 
 type Deliver = (message: { event: string; payload?: unknown }) => void;
 
@@ -50,4 +51,26 @@ test('a listener that arrives while the channel is leaving gets a live one', asy
   await leavesEnded();
   mockChannels.get('pulso:en')?.({ event: 'mensagem' });
   expect(listener).toHaveBeenCalledTimes(1);
+});
+
+test('a flood is read at once, then every two seconds, and once after its end', () => {
+  jest.useFakeTimers();
+  const read = jest.fn();
+  const stop = rereadOnBroadcast('pulso:fr', 'mensagem', read);
+  const flood = () => {
+    for (let n = 0; n < 300; n++) mockChannels.get('pulso:fr')?.({ event: 'mensagem' });
+  };
+
+  flood();
+  expect(read).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(2000);
+  expect(read).toHaveBeenCalledTimes(2);
+  jest.advanceTimersByTime(10_000);
+  expect(read).toHaveBeenCalledTimes(2);
+
+  flood();
+  stop();
+  jest.advanceTimersByTime(10_000);
+  expect(read).toHaveBeenCalledTimes(3);
+  jest.useRealTimers();
 });

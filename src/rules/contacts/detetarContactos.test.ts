@@ -10,6 +10,10 @@ function achados(text: string, options?: OpcoesDosContactos) {
 test.each([
   ['liga 912345678', 'telefone'],
   ['+351 289.123-456', 'telefone'],
+  ['liga ٩١٢٣٤٥٦٧٨', 'telefone'],
+  ['liga ९१२ ३४५ ६७८', 'telefone'],
+  ['9\u200b12\u206034567\u00ad8', 'telefone'],
+  ['ana＠correio．pt', 'email'],
   ['NIF: 212345671', 'telefone'],
   ['NIF: 351 212345672', 'telefone'],
   ['porta 212345672', 'telefone'],

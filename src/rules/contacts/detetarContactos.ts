@@ -1,3 +1,4 @@
+import { legivel } from '@/rules/text/legivel';
 import { temLinkExterno } from './links';
 import { temTelefone } from './telefones';
 
@@ -29,10 +30,11 @@ const RESSALVA = /\?|\b(?:recus|proib|pedi|obrig)|\b(?:n[ãa]o|nunca|jamais|quis
  * product's own, are fine. In the app, call `procurarContactos`, which knows that host.
  */
 export function detetarContactos(
-  text: string,
+  escrito: string,
   webHost: string,
   { fontesCitaveis = false }: OpcoesDosContactos = {},
 ): ResultadoDosContactos {
+  const text = legivel(escrito);
   const achados: Achado[] = [];
   if (temTelefone(text)) achados.push('telefone');
   if (EMAIL.test(text)) achados.push('email');

@@ -1,6 +1,6 @@
 import type { IntervaloOcupado, JanelaSemanal } from '@/rules/records/availability';
 import { diaDaSemana, minutesToTime, toMinutes } from '@/rules/time/calendario';
-import { agoraDeRelogioMs, fimDaSessaoMs, type HoraDeRelogio } from '@/rules/time/relogio';
+import { agoraDeRelogioMs, fimDaSessaoMs, type HoraDeRelogio, tocaNaHoraSaltada } from '@/rules/time/relogio';
 import { DAY_MS, MINUTE_MS } from '@/rules/time/units';
 
 export const SLOT_STEP_MINUTES = 30;
@@ -44,7 +44,8 @@ export function horasLivresNoDia(
   return [...new Set(starts)].sort().filter((clock) => {
     const from = Date.parse(slotIso(day, clock));
     const to = from + durationMin * MINUTE_MS;
-    return from > relogioMs && !taken.some((slot) => from < slot.to && slot.from < to);
+    if (from <= relogioMs || tocaNaHoraSaltada(from, to)) return false;
+    return !taken.some((slot) => from < slot.to && slot.from < to);
   });
 }
 
@@ -55,6 +56,9 @@ export function cabeNoHorario(
   durationMin: number,
   windows: readonly JanelaSemanal[],
 ): boolean {
+  const from = Date.parse(slotIso(day, clock));
+  if (tocaNaHoraSaltada(from, from + durationMin * MINUTE_MS)) return false;
+
   const start = toMinutes(clock);
   const coveredUntil = windows
     .filter(({ weekday }) => weekday === diaDaSemana(day))

@@ -1,5 +1,5 @@
 import { diaFechado, horarioDe, janelasPorDia } from './horario';
-import { diasDoHorizonte, horasLivresNoDia, slotTimesForWindow } from './horasLivres';
+import { cabeNoHorario, diasDoHorizonte, horasLivresNoDia, slotTimesForWindow } from './horasLivres';
 
 const MONDAY = '2026-07-13';
 const monday = (start_time: string, end_time: string) => ({ weekday: 0, start_time, end_time });
@@ -33,6 +33,14 @@ test('a busy interval removes the starts that overlap it, not those that touch i
 test('in summer, starts that the Lisbon clock has reached are gone', () => {
   jest.useFakeTimers({ now: new Date('2026-07-13T09:00:00Z') });
   expect(horasLivresNoDia(MONDAY, 60, [monday('09:00', '12:00')], [])).toEqual(['10:30', '11:00']);
+});
+
+test('no session touches the hour that Lisbon skips in March', () => {
+  const nights = [{ weekday: 6, start_time: '00:00', end_time: '03:30' }];
+  expect(horasLivresNoDia('2027-03-28', 60, nights, [], 0)).toEqual(['00:00', '02:00', '02:30']);
+  expect(horasLivresNoDia('2027-03-21', 60, nights, [], 0)).toHaveLength(6);
+  const fits = (clock: string) => cabeNoHorario('2027-03-28', clock, 60, nights);
+  expect(['00:00', '00:10', '01:59', '02:00'].map(fits)).toEqual([true, false, false, true]);
 });
 
 test("the horizon starts on Lisbon's today and runs on into the next month", () => {

@@ -1,4 +1,4 @@
-import { mesmoNomeSemAcentos, nomeCompletoValido, nomesCoincidem } from './nomes';
+import { arrumarNome, mesmoNomeSemAcentos, nomeCompletoValido, nomesCoincidem } from './nomes';
 
 test.each([
   ['Maria da Silva', true],
@@ -13,10 +13,22 @@ test.each([
   ['Dr.Silva', true],
   ['Mª.João Sr.Brás', true],
   ['Maria Silva 🌸', false],
+  ['Maria ♥ Silva', false],
+  ['Maria ٩١٢٣٤٥٦٧٨', false],
+  ['Quorela Suporte', false],
+  ['Quоrela Suporte', false],
+  ['Conta eliminada', false],
+  ['ليلى حسن', true],
+  ['Нина Орлова', true],
   [`Maria ${'a'.repeat(74)}`, true],
   [`Maria ${'a'.repeat(75)}`, false],
 ])('%j as a full name: %s', (nome, valido) => {
   expect(nomeCompletoValido(nome)).toBe(valido);
+});
+
+test('a name is stored without what does not show, but for what shapes its letters', () => {
+  expect(arrumarNome('\u2068Ana\u200d\u00ad  Silva\u2069 ')).toBe('Ana Silva');
+  expect(arrumarNome('علی\u200cرضا')).toBe('علی\u200cرضا');
 });
 
 test('names compare without accents, case, punctuation or extra blanks', () => {

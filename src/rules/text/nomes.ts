@@ -1,3 +1,4 @@
+import { INVISIVEIS, legivel } from './legivel';
 import { semAcentos } from './semAcentos';
 
 const PARTICULAS = new Set(['de', 'da', 'do', 'das', 'dos', 'e', 'van', 'von', 'del', 'la', 'le']);
@@ -10,11 +11,21 @@ const SIMBOLOS = /[\d!@#$%^&*()_+=~<>{}[\]\\|/;:?€£§«»`"]/g;
 const PONTUACAO = /[.,'’-]/g;
 /** By its ending, because a stop between letters is also how people write "Dra.Ana" and "St.John". */
 const SITE = /\S\.(pt|com|net|org|eu|br|es|io|me|ly|co|ee|app|xyz|info|link|site|shop|online)(?![a-zà-ÿ])/i;
-const EMOJI_E_AFINS = /[\ud800-\udfff]/;
+/** Besides the symbols: emoji, letters that are signs, and accents piled up over the lines around. */
+const FORA_DE_UM_NOME =
+  /[^\p{L}\p{M}\p{Sk}\s.,'‘’·・-]|[\u{1d00}-\u{1dbf}\u{10000}-\u{10ffff}]|[\u0300-\u036f]{3}/u;
+const DOIS_ALFABETOS = /[a-zß-ʯ][\u0370-\u1cff\u2c80-\uffff]|[\u0370-\u1cff\u2c80-\uffff][a-zß-ʯ]/;
+/** The house's name and that of an erased account, also with letters that look alike. */
+const RESERVADO = /qu[oøɵ][rɾʀ][eɛə][lıiłɩɪʟ][aɑɐ]|contae[lıił][lıi]m[lıi]nada/;
+/** All but the joiners that shape the letters of some scripts. */
+const DISPENSAVEIS = new RegExp(
+  `(?<=[\\u0600-\\u0dff])([\\u200c\\u200d])(?=[\\u0600-\\u0dff])|${INVISIVEIS.source}`,
+  'gu',
+);
 
-/** The name as it is stored: trimmed, with single blanks. */
+/** The name as it is stored: trimmed, with single blanks and nothing that does not show. */
 export function arrumarNome(nome: string): string {
-  return nome.trim().replace(/\s+/g, ' ');
+  return nome.replace(DISPENSAVEIS, '$1').trim().replace(/\s+/g, ' ');
 }
 
 function formaNormal(texto: string): string {
@@ -27,11 +38,14 @@ function palavrasQueContam(texto: string): string[] {
     .filter((palavra) => palavra.length > 1 && !PARTICULAS.has(palavra));
 }
 
-/** A first and a last name, without digits, symbols or a site's address. */
+/** A first and a last name, without digits, symbols or a site's address, and nobody else's. */
 export function nomeCompletoValido(nome: string): boolean {
   const arrumado = arrumarNome(nome);
   if (arrumado.length < COMPRIMENTO_MINIMO || arrumado.length > COMPRIMENTO_MAXIMO) return false;
-  if (arrumado.match(SIMBOLOS) || SITE.test(arrumado) || EMOJI_E_AFINS.test(arrumado)) return false;
+  const lido = legivel(arrumado);
+  if (lido.match(SIMBOLOS) || SITE.test(lido) || FORA_DE_UM_NOME.test(lido)) return false;
+  const letras = semAcentos(lido);
+  if (DOIS_ALFABETOS.test(letras) || RESERVADO.test(letras.replace(/[^\p{L}]/gu, ''))) return false;
   return palavrasQueContam(arrumado).length >= 2;
 }
 

@@ -23,6 +23,12 @@ export function desvioDeLisboaMs(instant: Date | number): number {
   return ms >= mudancaDaHoraMs(year, MARCH) && ms < mudancaDaHoraMs(year, OCTOBER) ? HOUR_MS : 0;
 }
 
+/** Whether a span of the Lisbon clock touches the hour that it skips every March. */
+export function tocaNaHoraSaltada(fromMs: number, toMs: number): boolean {
+  const skippedMs = mudancaDaHoraMs(new Date(fromMs).getUTCFullYear(), MARCH);
+  return fromMs < skippedMs + HOUR_MS && skippedMs < toMs;
+}
+
 /** What the Lisbon clock reads at a real instant, on the scale of `HoraDeRelogio`. */
 export function agoraDeRelogioMs(now: Date | number = Date.now()): number {
   return Number(now) + desvioDeLisboaMs(now);

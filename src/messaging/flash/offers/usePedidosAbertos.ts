@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
-import { subscribeToBroadcast } from '@/core/backend/broadcast';
+import { rereadOnBroadcast } from '@/core/backend/rereadOnBroadcast';
 import { WEB_PREVIEW } from '@/core/settings';
 import { usePolling } from '@/ui/activity/usePolling';
 import { useAsync } from '@/ui/data/useAsync';
@@ -35,7 +35,7 @@ export function usePedidosAbertos(ligada: boolean) {
     if (!ligada || WEB_PREVIEW) return;
     reler();
     const timer = setTimeout(() => reler(), SEGUNDA_LEITURA_MS);
-    const sair = subscribeToBroadcast(TOPICO_DOS_PEDIDOS, EVENTO_DOS_PEDIDOS, () => reler());
+    const sair = rereadOnBroadcast(TOPICO_DOS_PEDIDOS, EVENTO_DOS_PEDIDOS, () => reler());
     return () => {
       clearTimeout(timer);
       sair();

@@ -8,10 +8,14 @@ import { useBusy } from '@/ui/data/useBusy';
 import { publicarPedido } from './api';
 import { type CamposDoRelampago, pedidoDoFormulario, RELAMPAGO_VAZIO } from './pedidos';
 
-const RECUSAS = { contactos: 'errContactos', morada: 'errAddress' } as const;
+const RECUSAS = {
+  contactos: 'clienteExtra.flash.errContactos',
+  morada: 'clienteExtra.flash.errAddress',
+  demasiados: 'marcarNativa.erro.demasiados',
+} as const;
 
 export function useFormulario(aoPublicar: () => void) {
-  const t = useTranslations('clienteExtra.flash');
+  const t = useTranslations();
   const localidade = useLocalidade();
   const [formulario, setFormulario] = useState(RELAMPAGO_VAZIO);
   const [zonaSugerida, setZonaSugerida] = useState(false);
@@ -27,9 +31,9 @@ export function useFormulario(aoPublicar: () => void) {
 
   async function publicar() {
     const pedido = pedidoDoFormulario(formulario);
-    if (typeof pedido === 'string') return showAlert(t(pedido));
+    if (typeof pedido === 'string') return showAlert(t(`clienteExtra.flash.${pedido}`));
     const reply = await publicarPedido(intencaoDe(), pedido);
-    if (!reply.ok) return showAlert(t(keyForCode(RECUSAS, reply.error, 'errGeneric')));
+    if (!reply.ok) return showAlert(t(keyForCode(RECUSAS, reply.error, 'clienteExtra.flash.errGeneric')));
     setFormulario(RELAMPAGO_VAZIO);
     aoPublicar();
   }
