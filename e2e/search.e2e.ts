@@ -66,6 +66,16 @@ test('a client types a municipality, saves it, sets an alert and lists who was c
   await expect(page.getByText('Noémia Parada')).toHaveCount(0);
 });
 
+test('people who could not be read at first are found without being asked for', async ({ open }) => {
+  const places = '**/rpc/pontos_no_globo*';
+  const { page } = await openGlobe(open, undefined, {
+    before: (page) => page.route(places, (route) => route.fulfill({ status: 500, json: {} })),
+  });
+  await patiently(page.getByText('Não foi possível carregar.')).toBeVisible();
+  await page.unroute(places);
+  await patiently(page.getByRole('heading', { name: /^\d+ massagistas?$/ })).toBeVisible();
+});
+
 test('a tap on a town opens its card, logged once, and a filter closes it', async ({ open }) => {
   await newTherapist({ places: [MOGADOURO], profile: { full_name: 'Dulce Trasmontana' } });
   const { page } = await openGlobe(open);

@@ -27,3 +27,14 @@ export function recover<T = void>(tag: string, fallback?: T) {
     return fallback as T;
   };
 }
+
+/**
+ * `recover` for a part that a read can do without. A read that is made `again` fails instead, which keeps the part
+ * on screen.
+ */
+export function recoverAtFirst<T>(again: boolean, tag: string, fallback: T) {
+  return (error: unknown) => {
+    if (again) throw error;
+    return recover(tag, fallback)(error);
+  };
+}

@@ -55,7 +55,9 @@ test('the orbit draws twelve different faces from the complete rows', () => {
   const linhas = [...'abcdefghijklmnopqrstuvwxyz'].map(linha);
   const sorteio = () => escolherRostos(linhas).map(({ id }) => id);
   expect(new Set(sorteio()).size).toBe(12);
-  expect(sorteio()).not.toEqual(sorteio());
+  expect(sorteio()).not.toEqual(linhas.slice(0, 12).map(({ id }) => id));
+  // Read again, they keep their places.
+  expect(sorteio()).toEqual(sorteio());
 });
 
 test('an interrupted turn resumes in proportional time', () => {

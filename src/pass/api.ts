@@ -3,7 +3,7 @@ import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { batchesOf } from '@/core/backend/readAll';
 import { ApiError } from '@/core/backend/reply';
-import { recover } from '@/core/failures';
+import { recoverAtFirst } from '@/core/failures';
 import { definirResumoDoPasse } from '@/core/navigation/resumoDoPasse';
 import { WEB_PREVIEW } from '@/core/settings';
 import type {
@@ -40,7 +40,8 @@ async function ler<T>(nome: string, caminho: string): Promise<T> {
 }
 
 /** For the reads that only decorate another screen. */
-const lerSePuder = <T>(caminho: string) => ler<T>('passe', caminho).catch(recover('passe', null));
+const lerSePuder = <T>(caminho: string, again = false) =>
+  ler<T>('passe', caminho).catch(recoverAtFirst(again, 'passe', null));
 
 async function enviar<T extends { ok: boolean }>(
   intencao: Intention,
@@ -51,9 +52,9 @@ async function enviar<T extends { ok: boolean }>(
   return resposta.ok ? resposta : { ok: false, erro: resposta.error ?? 'falhou' };
 }
 
-/** False on any failure. */
-export async function lerPasseAberto(): Promise<boolean> {
-  return WEB_PREVIEW || (await lerSePuder<PasseAbertoReply>('?so=aberto'))?.aberto === true;
+/** False on a failure. */
+export async function lerPasseAberto(again = false): Promise<boolean> {
+  return WEB_PREVIEW || (await lerSePuder<PasseAbertoReply>('?so=aberto', again))?.aberto === true;
 }
 
 /** The therapist's pass. While it is open, the bottom bar's badge follows it. */
@@ -89,18 +90,19 @@ export async function lerChegadas(): Promise<Chegadas | null> {
 /** Leaves out whoever could not be read. */
 export async function patamaresDosClientes(
   ids: readonly (string | null | undefined)[],
+  again = false,
 ): Promise<PasseClientesReply> {
   if (WEB_PREVIEW) return {};
   const lotes = batchesOf(ids.flatMap((id) => id || []));
   const replies = await Promise.all(
-    lotes.map((lote) => lerSePuder<PasseClientesReply>(`/clientes?ids=${lote.join(',')}`)),
+    lotes.map((lote) => lerSePuder<PasseClientesReply>(`/clientes?ids=${lote.join(',')}`, again)),
   );
   return Object.assign({}, ...replies);
 }
 
-/** Null on any failure. */
-export async function lerSeloPublico(id: string): Promise<PasseSeloReply | null> {
-  return WEB_PREVIEW ? AMOSTRA_DO_SELO : lerSePuder(`/selo?id=${encodeURIComponent(id)}`);
+/** Null on a failure. */
+export async function lerSeloPublico(id: string, again = false): Promise<PasseSeloReply | null> {
+  return WEB_PREVIEW ? AMOSTRA_DO_SELO : lerSePuder(`/selo?id=${encodeURIComponent(id)}`, again);
 }
 
 export async function abrirMarco(intencao: Intention, nivel: number): Promise<PassePostReply> {

@@ -1,7 +1,6 @@
 import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { readAll, readPages } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { avisar } from '@/globe/diagnostico';
 import type { Zona } from '@/globe/zones/zona';
@@ -13,39 +12,38 @@ const DIAS_DE_ESTREIA = 7;
 const COLUNAS_DA_MONTRA =
   'id, full_name, avatar_url, price_eur, avg_rating, review_count, services, service_mode, verified_certs';
 
-/** The globe does without what it could not read: a failure is a console line and null. */
-function ouSemIsto<Dados>(falha: string, leitura: PromiseLike<Dados>) {
+/** The globe does without what it could not read at first: a failure is a console line and null. */
+function ouSemIsto<Dados>(falha: string, leitura: PromiseLike<Dados>, again = false) {
   return leitura.then(undefined, (erro: Error) => {
+    if (again) throw erro;
     avisar(`${falha} (${erro.message})`);
     return null;
   });
 }
 
-export async function lerGlobo(): Promise<LeiturasDoGlobo> {
+/** Without the places there is no map, so only their failure is one of the whole read. */
+export async function lerGlobo(again = false): Promise<LeiturasDoGlobo> {
   if (DEMO) return AMOSTRA_DO_GLOBO;
   const [pontos, montra, agenda] = await Promise.all([
-    ouSemIsto('pontos por ler', readPages(supabase.rpc('pontos_no_globo'))),
+    readPages(supabase.rpc('pontos_no_globo')),
     ouSemIsto(
       'montra por ler',
       readAll(supabase.from('massagistas_publicos').select(COLUNAS_DA_MONTRA), 'id'),
+      again,
     ),
-    ouSemIsto('agenda por ler', readAll(supabase.rpc('agenda_no_globo'), 'massagista_id')),
+    ouSemIsto('agenda por ler', readAll(supabase.rpc('agenda_no_globo'), 'massagista_id'), again),
   ]);
   return { pontos, montra, agenda };
 }
 
-export async function lerEstreias(): Promise<EstreiaRecente[] | null> {
+export async function lerEstreias(): Promise<EstreiaRecente[]> {
   if (DEMO) return [];
-  return ouSemIsto(
-    'estreias por ler',
-    readPages(supabase.rpc('estreias_no_globo', { dias: DIAS_DE_ESTREIA })),
-  );
+  return readPages(supabase.rpc('estreias_no_globo', { dias: DIAS_DE_ESTREIA }));
 }
 
-/** None when the read fails: adding a zone that turns out to be there already is no error. */
 export async function lerChaves(tabela: TabelaDeZonas): Promise<string[]> {
   if (DEMO) return [];
-  const zonas = await readAll(supabase.from(tabela).select('chave'), 'chave').catch(recover('zonas', []));
+  const zonas = await readAll(supabase.from(tabela).select('chave'), 'chave');
   return zonas.map(({ chave }) => chave);
 }
 

@@ -28,9 +28,9 @@ export type AlertaZona = ZonaGuardada & { conhecidas: string[] };
 
 export type TabelaDeZonas = 'zonas_guardadas' | 'alertas_zona';
 
-/** The three reads behind the globe. One that failed is null. */
+/** The three reads behind the globe, of which the last two may fail. */
 export type LeiturasDoGlobo = {
-  pontos: PontoNoGlobo[] | null;
+  pontos: PontoNoGlobo[];
   montra: MontraNoGlobo[] | null;
   agenda: AgendaNoGlobo[] | null;
 };

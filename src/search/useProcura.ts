@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { useTranslations } from '@/core/i18n/useTranslations';
 import type { ComandosDoGlobo } from '@/globe/engine/comandos';
 import { ZOOM_CONCELHO, type Zona } from '@/globe/zones/zona';
 import { zonaDaTerra, zonaEm } from '@/globe/zones/zonaEm';
@@ -19,11 +20,12 @@ import { useZonas, type ZonaAberta } from './zone/useZonas';
 
 /** All the state of the globe search, and the actions that cross its concerns. */
 export function useProcura(pedidos: FiltrosPedidos, globo: ComandosDoGlobo | null) {
+  const t = useTranslations('comum');
   const router = useRouter();
   const abrirLista = useAbrirLista();
   const [aviso, mostrarAviso] = useAviso();
   const filtros = useFiltros(pedidos);
-  const { gente, mapa, semAgenda } = useMapa(filtros);
+  const { gente, mapa, semAgenda, falhou } = useMapa(filtros);
   const { regiao, guardada, definirRegiao } = useRegiao();
   const { resumo, est, emDia } = useNumeros(mapa, regiao.modo === 'pais' ? regiao.pais : null);
   const zonas = useZonas(mapa, globo, mostrarAviso);
@@ -43,7 +45,7 @@ export function useProcura(pedidos: FiltrosPedidos, globo: ComandosDoGlobo | nul
   // The actions are arrows because the compiler keeps each of those, but makes methods anew with the object.
   return {
     globo,
-    aviso,
+    aviso: aviso ?? (falhou ? t('erroCarregar') : null),
     filtros,
     gente,
     mapa,

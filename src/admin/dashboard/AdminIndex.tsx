@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { useAsync } from '@/ui/data/useAsync';
@@ -17,7 +16,6 @@ import { Paginas } from './Paginas';
 
 export function AdminIndex() {
   const leitura = useAsync(lerContagens);
-  useAoVoltar(leitura.revalidate);
   const { data, error, loading } = leitura;
   const operacao = data?.operacao;
   const contas = data ? `${agrupado(data.totalUsers)} ${plural(data.totalUsers, 'conta')}` : 'As contas';

@@ -28,7 +28,8 @@ export function AdminFeedback() {
 
   async function mudar(id: string, status: FeedbackStatus) {
     const desfecho = await enviarEstado(intencaoDe(id, status), { id, status });
-    void leitura.revalidate();
+    const semEste = ({ [id]: _, ...outros }: typeof locais) => outros;
+    void leitura.revalidate().then((lida) => lida && setLocais(semEste));
     if (desfecho === 'feito') return setLocais((antes) => ({ ...antes, [id]: status }));
     if (desfecho === 'naoExiste') return showAlert('Este relato já não existe', 'A lista foi atualizada.');
     showAlert(

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntentions } from '@/core/backend/intentions';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -45,8 +45,19 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
   const [aEnviar, run] = useBusy();
   const intencaoDe = useIntentions();
 
-  const sessao = escolha && sessaoPossivel(escolha, dados, agora);
-  if (escolha && !sessao) setEscolha(null);
+  // As they were when the client chose: a read on their return may find the hour taken by this very request.
+  const [busyList, setBusyList] = useState(dados.busyList);
+
+  const sessao = escolha && sessaoPossivel(escolha, { ...dados, busyList }, agora);
+  const [perdidas, setPerdidas] = useState(0);
+  if (escolha && !sessao && !confirmacao) {
+    setEscolha(null);
+    setPerdidas(perdidas + 1);
+  }
+  const avisar = useEffectEvent(() => showAlert(textos.recusa('fora')));
+  useEffect(() => {
+    if (perdidas > 0) avisar();
+  }, [perdidas]);
 
   const locais = locaisOferecidos(dados.m?.service_mode);
   const rascunho = { ...escrito, local: locais.includes(escrito.local) ? escrito.local : locais[0] };
@@ -58,7 +69,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
     if (code === 'genero_por_declarar') return setAPedirGenero(true);
     showAlert(textos.recusa(code));
     setAgora(Date.now());
-    if (code !== 'ocupado' && code !== 'fora') return;
+    if (code !== 'ocupado' && code !== 'fora' && code !== 'data') return;
     setEscolha(null);
     recarregar();
   }
@@ -83,6 +94,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
     confirmacao,
     escolher(nova: EscolhaDoDia | null) {
       setAgora(Date.now());
+      setBusyList(dados.busyList);
       setEscolha(nova);
     },
     formulario: resumo && {

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { mostrarBarra } from '@/core/navigation/barra';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { BareScreen } from '@/ui/screen/BareScreen';
 import { COLUMN } from '@/ui/screen/column';
 import { TopBar } from '@/ui/screen/TopBar';
@@ -20,8 +19,9 @@ export function Marcacoes() {
   const t = useTranslations('marcacoes');
   const userId = useAuth().user?.id;
   const [vista, setVista] = useState<VistaDasMarcacoes>('lista');
-  const estado = useAsyncComCache(chaveDaCopia('cliente', userId), () => lerMarcacoes(userId), [userId]);
-  useAoVoltar(estado.revalidate);
+  const estado = useAsyncComCache(chaveDaCopia('cliente', userId), (again) => lerMarcacoes(userId, again), [
+    userId,
+  ]);
   const marcacoes = juntarMarcacoes(estado.data);
   const acoes = useAcoes(marcacoes, estado.reload);
 

@@ -1,11 +1,11 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { recoverAtFirst } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { demoMarcacoesCliente } from '@/marketplace/demo/marcacoes';
 import { COLUNAS, type DadosDasMarcacoes } from './marcacao';
 
-export async function lerMarcacoes(clienteId: string | undefined): Promise<DadosDasMarcacoes> {
+export async function lerMarcacoes(clienteId: string | undefined, again = false): Promise<DadosDasMarcacoes> {
   if (DEMO) return { rows: demoMarcacoesCliente(), fichas: [] };
   if (!clienteId) return { rows: [], fichas: [] };
 
@@ -20,7 +20,7 @@ export async function lerMarcacoes(clienteId: string | undefined): Promise<Dados
     ),
     // The list is worth showing without these, so their failure is let pass.
     readAll(supabase.from('booking_anamnese').select('booking_id').is('purged_at', null), 'booking_id').catch(
-      recover('fichas', []),
+      recoverAtFirst(again, 'fichas', []),
     ),
   ]);
   return { rows, fichas: fichas.map((ficha) => ficha.booking_id) };

@@ -1,7 +1,7 @@
 import type { DependencyList } from 'react';
 import { guardarAgenda, lerAgenda } from '@/core/agendaOffline';
 import { supabase } from '@/core/backend/supabase';
-import type { DeviceCopy } from '@/ui/data/createLoader';
+import type { DeviceCopy, Read } from '@/ui/data/createLoader';
 import { useAsync } from '@/ui/data/useAsync';
 
 /** Some 700 bytes each, and Android cannot read a stored value of over 2 MB. */
@@ -31,7 +31,7 @@ export function copiaDoAparelho<T extends ComMarcacoes>(key: string): DeviceCopy
 /** `useAsync` for a list that must open without a network. `read` gives plain JSON data only. */
 export function useAsyncComCache<T extends ComMarcacoes>(
   key: string,
-  read: () => PromiseLike<T>,
+  read: Read<T>,
   dependencies: DependencyList = [],
 ) {
   return useAsync(read, [key, ...dependencies], copiaDoAparelho<T>(key));

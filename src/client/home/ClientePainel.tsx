@@ -9,7 +9,6 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { BETA_ABERTA } from '@/core/release/beta';
 import { PREVIEW_CONVITE } from '@/core/settings';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { useAsync } from '@/ui/data/useAsync';
 import { Reveal } from '@/ui/motion/Reveal';
@@ -32,7 +31,6 @@ export function ClientePainel() {
   const [lerPainel] = useState(criarLeitorDoPainel);
   const painel = useAsync(() => lerPainel(user?.id), [user?.id]);
   const lembretes = useAsync(async () => user && lerLembretes(), [user?.id]);
-  useAoVoltar(painel.reload);
 
   const dados = painel.data;
   const recentes = dados?.recentes ?? [];
@@ -49,7 +47,7 @@ export function ClientePainel() {
         />
       )}
       <Reveal>
-        <HeroDoCliente dados={dados} />
+        <HeroDoCliente dados={dados} aCarregar={painel.loading} />
       </Reveal>
       {dados && dados.porPagar + dados.porAvaliar > 0 && (
         <Reveal delay={40}>

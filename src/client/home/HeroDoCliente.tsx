@@ -18,13 +18,19 @@ import type { DadosDoPainel } from './painel';
 /** The same in both themes: white text stands on it. */
 const VEU = '#06231f';
 
+interface HeroDoClienteProps {
+  dados: DadosDoPainel | null;
+  aCarregar: boolean;
+}
+
 /** The greeting, and the client's card over its lower edge. */
-export function HeroDoCliente({ dados }: { dados: DadosDoPainel | null }) {
+export function HeroDoCliente({ dados, aCarregar }: HeroDoClienteProps) {
   const t = useTranslations();
   const { locale } = useLocaleControl();
   const { user } = useAuth();
   const { full_name, name } = user?.user_metadata ?? {};
-  const nome = primeiroNome(dados?.nome, full_name, name, user?.email?.split('@')[0]);
+  // The mailbox's name is for whoever has no other, which is not known until the data arrives.
+  const nome = primeiroNome(dados?.nome, full_name, name, !aCarregar && user?.email?.split('@')[0]);
 
   return (
     <View>
@@ -47,7 +53,7 @@ export function HeroDoCliente({ dados }: { dados: DadosDoPainel | null }) {
           {t('clienteHome.kicker')}
         </Text>
         <Text role="heading" className="font-display-bold text-3xl text-white">
-          {t('clienteHome.ola', { nome })}
+          {nome ? t('clienteHome.ola', { nome }) : '\u00a0'}
         </Text>
         <Text className="text-sm text-white/90">{t('clienteHome.intro')}</Text>
       </View>

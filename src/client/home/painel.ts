@@ -1,4 +1,4 @@
-import { caducou, isBookingFinished } from '@/rules/bookings/windows';
+import { caducou, isBookingFinished, reviewWindowOpen } from '@/rules/bookings/windows';
 import { type AvaliacaoDoCliente, clientTrust } from '@/rules/client/clientTrust';
 import { compareText } from '@/rules/intl';
 import type { BookingDetalhe } from '@/rules/records/booking';
@@ -65,7 +65,12 @@ export function montarPainel(
     recebidas: contar((m) => m.status === 'completed' && ['paid', 'released'].includes(m.payment_status)),
     proxima: proximaDe(marcacoes, nowMs),
     porPagar: contar((m) => m.status === 'accepted' && m.payment_status === 'none' && !caducou(m, nowMs)),
-    porAvaliar: contar((m) => m.payment_status === 'released' && !m.viewer_reviewed),
+    porAvaliar: contar(
+      (m) =>
+        m.payment_status === 'released' &&
+        !m.viewer_reviewed &&
+        reviewWindowOpen(m.starts_at, m.duration_min, agoraDeRelogioMs(nowMs)),
+    ),
     recentes: recentesDe(marcacoes)
       .filter(({ id }) => comPagina.some((m) => m.id === id))
       .slice(0, MAXIMO_DE_RECENTES),

@@ -35,7 +35,10 @@ function ListaDaProcura() {
   const controlo = useFiltrosDaLista(iniciais, Boolean(parametros.vez));
   const { filtros, ponto } = controlo;
   // By value: a point that is read again, or a filter set to what it was, is no reason to load.
-  const procura = useAsync(() => procurar(filtros, ponto), [JSON.stringify(filtros), ponto?.lat, ponto?.lng]);
+  const procura = useAsync(
+    (again) => procurar(filtros, ponto, again),
+    [JSON.stringify(filtros), ponto?.lat, ponto?.lng],
+  );
   const refreshControl = useRefrescar(procura);
   const barra = useBarraAoRolar();
   // After a failure the earlier rows would pass for the result of the new filters.

@@ -60,6 +60,7 @@ async function lerNinguemPerto(ponto: Coordenada, km: number | null): Promise<In
 export async function procurar(
   filtros: FiltrosDaLista,
   referencia: Coordenada | null,
+  again = false,
 ): Promise<ResultadoDaProcura> {
   if (DEMO) return amostraDaProcura(filtros.zona);
 
@@ -70,7 +71,10 @@ export async function procurar(
 
   const longe = ranking && !temFiltros(filtros) && todosLonge(ranking);
   const [covers, ninguemPerto] = await Promise.all([
-    lerCapas(massagistas.map((m) => m.id)),
+    lerCapas(
+      massagistas.map((m) => m.id),
+      again,
+    ),
     ponto && longe ? lerNinguemPerto(ponto, longe.km) : null,
   ]);
   const kms = Object.fromEntries(

@@ -14,7 +14,7 @@ import type { MontraProps } from './dados';
 export function CrachasDoPerfil({ d }: MontraProps) {
   const t = useTranslations();
   const selo = useAsync(
-    async () => (d.massagistaId ? lerSeloPublico(d.massagistaId) : null),
+    async (again) => (d.massagistaId ? lerSeloPublico(d.massagistaId, again) : null),
     [d.massagistaId],
   );
   const { stars, hasReviews } = ratingSummary(d.avgRating, d.reviewCount);

@@ -3,11 +3,15 @@ import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
 
-/** A failed read counts as no. */
 export async function eAdmin(userId: string | undefined): Promise<boolean> {
   if (WEB_PREVIEW || !userId) return false;
-  const { data } = await supabase.from('profiles').select('is_admin').eq('id', userId).single();
-  return data?.is_admin === true;
+  const { data } = await supabase
+    .from('profiles')
+    .select('is_admin')
+    .eq('id', userId)
+    .single()
+    .throwOnError();
+  return data.is_admin === true;
 }
 
 /** How many browsers and phones the test went to; null when it failed. */

@@ -11,12 +11,11 @@ interface BotaoDeGuardarProps {
   isFav: boolean;
 }
 
-/** The heart. The client's own taps win over what a later reload reads. */
+/** The heart. */
 export function BotaoDeGuardar({ id, userId, isFav }: BotaoDeGuardarProps) {
   const t = useTranslations('a11y');
   const { tokens } = useTheme();
-  const { value: escolha, busy, change } = useOptimisticValue<boolean | null>(null);
-  const guardado = escolha ?? isFav;
+  const { value: guardado, busy, change } = useOptimisticValue(isFav);
 
   const alternar = () => userId && void change(!guardado, () => guardarFavorito(userId, id, !guardado));
 

@@ -35,7 +35,7 @@ export function MassagistaPerfil() {
 
 function Perfil({ id, userId }: { id: string; userId: string | undefined }) {
   const t = useTranslations();
-  const leitura = useAsync(() => lerPerfil(id, userId), [id, userId]);
+  const leitura = useAsync((again) => lerPerfil(id, userId, again), [id, userId]);
   const refreshControl = useRefrescar(leitura);
   // Above all of the bottom bar, whose raised buttons stand well clear of its strip.
   const baseDaBarra = Math.max(useAlturaDaBarraGlobal(), useSafeAreaInsets().bottom + FOLGA_SOB_A_BARRA);

@@ -3,7 +3,6 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { formatDate } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 import type { JanelaSemanal } from '@/rules/records/availability';
-import { ymdLocal } from '@/rules/time/calendario';
 import { Chevron } from '@/ui/icons/Chevron';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
@@ -25,7 +24,8 @@ export function ProximaJanela({ janelas, onEscolher }: ProximaJanelaProps) {
   if (!janela) return null;
 
   const quando =
-    [t('hoje'), t('amanha')][janela.emDias] ?? formatDate(janela.data, bcp47(locale), { weekday: 'long' });
+    [t('hoje'), t('amanha')][janela.emDias] ??
+    formatDate(janela.data, bcp47(locale), { weekday: 'long', timeZone: 'UTC' });
   const texto = t('podeSer', { quando, hora: janela.hora });
 
   return (
@@ -34,7 +34,7 @@ export function ProximaJanela({ janelas, onEscolher }: ProximaJanelaProps) {
       accessibilityHint={t('podeSerHint')}
       escala={0.98}
       redondo={false}
-      onPress={() => onEscolher(ymdLocal(janela.data))}
+      onPress={() => onEscolher(janela.data)}
       className="min-h-11 flex-row items-center gap-2.5 rounded-full border border-primary/25 bg-primary-tint px-4 py-2"
     >
       <Icon name="ampulheta" size={16} color={tokens.primaryInk} />

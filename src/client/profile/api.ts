@@ -9,8 +9,12 @@ import type { DadosDoPerfil } from './dadosDoPerfil';
 
 const MAXIMO_DE_AVALIACOES = 20;
 
-/** Only the therapist's own row must be read; the rest falls back to empty. */
-export async function lerPerfil(id: string, userId: string | undefined): Promise<DadosDoPerfil> {
+/** Only the therapist's own row must be read; the rest falls back to empty, at first. */
+export async function lerPerfil(
+  id: string,
+  userId: string | undefined,
+  again = false,
+): Promise<DadosDoPerfil> {
   if (DEMO) return demoPerfil(id);
   const [m, services, fotos, reviews, stats, favorito, availability] = await Promise.all([
     supabase.from('massagistas_por_link').select('*').eq('id', id).maybeSingle(),
@@ -42,6 +46,8 @@ export async function lerPerfil(id: string, userId: string | undefined): Promise
       .order('weekday'),
   ]);
   if (m.error && eId(id)) throw m.error;
+  const emFalta = [services, fotos, reviews, stats, favorito, availability].find((parte) => parte?.error);
+  if (again && emFalta) throw emFalta.error;
 
   return {
     m: m.data,

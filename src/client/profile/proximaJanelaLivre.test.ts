@@ -9,7 +9,7 @@ test.each([
   ['23:00', [janela(2, '14:00', '16:00'), janela(2, '09:00', '12:00')], { emDias: 3, hora: '09:00' }],
   ['17:00', [HOJE], null],
   ['08:00', [janela(0, '09:15', '09:30')], null],
-])('on a Sunday at %s, %j gives %j', (hora, janelas, esperado) => {
-  const livre = proximaJanelaLivre(janelas, new Date(`2026-11-08T${hora}`));
+])('on a Sunday at %s in Lisbon, %j gives %j', (hora, janelas, esperado) => {
+  const livre = proximaJanelaLivre(janelas, Date.parse(`2026-11-08T${hora}Z`));
   expect(livre && { emDias: livre.emDias, hora: livre.hora }).toEqual(esperado);
 });

@@ -4,7 +4,6 @@ import { MarcaDeFundo } from '@/client/MarcaDeFundo';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { MassagistaCard } from '@/marketplace/card/MassagistaCard';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { Button } from '@/ui/Button';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useAsync } from '@/ui/data/useAsync';
@@ -19,7 +18,6 @@ export function Guardados() {
   const t = useTranslations('clienteHome.guardados');
   const guardados = useAsync(lerGuardados, [useAuth().user?.id]);
   const refreshControl = useRefrescar(guardados);
-  useAoVoltar(guardados.reload);
 
   return (
     <BareScreen wide>

@@ -7,7 +7,7 @@ import type { MassagistaPublico } from '@/rules/records/massagista';
 
 type DadosDosGuardados = { massagistas: MassagistaPublico[]; covers: Record<string, string> };
 
-export async function lerGuardados(): Promise<DadosDosGuardados> {
+export async function lerGuardados(again: boolean): Promise<DadosDosGuardados> {
   if (DEMO) return demoGuardados();
   // The row rules leave only the user's own favourites.
   const favoritos = await readAll(supabase.from('favorites').select('massagista_id'), 'massagista_id');
@@ -16,5 +16,11 @@ export async function lerGuardados(): Promise<DadosDosGuardados> {
     (lote) => supabase.from('massagistas_por_link').select('*').in('id', lote),
     'id',
   );
-  return { massagistas, covers: await lerCapas(massagistas.map((m) => m.id)) };
+  return {
+    massagistas,
+    covers: await lerCapas(
+      massagistas.map((m) => m.id),
+      again,
+    ),
+  };
 }

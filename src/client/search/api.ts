@@ -1,7 +1,7 @@
 import { getPublicJson } from '@/core/backend/postJson';
 import { readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { recover, recoverAtFirst } from '@/core/failures';
 import { galleryUrl } from '@/core/files/bucketUrls';
 import { type Coordenada, comoCoordenada, type GeoConcelhoReply, type GeoZonaReply } from './geo';
 
@@ -24,7 +24,7 @@ export function lerConcelho({ lat, lng }: Coordenada): Promise<GeoConcelhoReply 
 }
 
 /** The address of each therapist's oldest gallery photo, by id. */
-export async function lerCapas(ids: string[]): Promise<Record<string, string>> {
+export async function lerCapas(ids: string[], again = false): Promise<Record<string, string>> {
   const fotos = await readByIds(
     ids,
     (lote) =>
@@ -35,7 +35,7 @@ export async function lerCapas(ids: string[]): Promise<Record<string, string>> {
         .order('created_at'),
     'massagista_id',
     'path',
-  ).catch(recover('capas', []));
+  ).catch(recoverAtFirst(again, 'capas', []));
 
   const capas: Record<string, string> = {};
   for (const { massagista_id, path } of fotos) capas[massagista_id] ??= galleryUrl(path);

@@ -28,7 +28,7 @@ export function ArtigoPulso() {
   const t = useTranslations('comunidade');
   const { slug } = useLocalSearchParams<{ slug: string }>();
   const autenticado = useAuth().user !== null || WEB_PREVIEW;
-  const estado = useAsync(() => lerArtigo(slug), [slug]);
+  const estado = useAsync((again) => lerArtigo(slug, again), [slug]);
   // The box's state is held here, where it outlives the reload that follows every action.
   const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar();
   const [falhou, setFalhou] = useState(false);

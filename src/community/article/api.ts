@@ -1,6 +1,6 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { recoverAtFirst } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { ArtigoPublico, NoticiaComentarioPublico } from '../records';
 import { artigoDeAmostra, MOCK_COMENTARIOS } from './samples';
@@ -8,7 +8,7 @@ import { artigoDeAmostra, MOCK_COMENTARIOS } from './samples';
 type ArtigoComentado = { artigo: ArtigoPublico | null; comentarios: NoticiaComentarioPublico[] };
 
 /** An article is worth showing even when its comments cannot be read. */
-export async function lerArtigo(slug: string): Promise<ArtigoComentado> {
+export async function lerArtigo(slug: string, again = false): Promise<ArtigoComentado> {
   if (WEB_PREVIEW) return { artigo: artigoDeAmostra(slug), comentarios: MOCK_COMENTARIOS };
   const { data: artigo } = await supabase
     .from('artigos_publicos')
@@ -21,6 +21,6 @@ export async function lerArtigo(slug: string): Promise<ArtigoComentado> {
   const comentarios = await readAll(
     supabase.from('noticia_comentarios_publicos').select().eq('noticia_id', artigo.id).order('created_at'),
     'id',
-  ).catch(recover('comentarios', []));
+  ).catch(recoverAtFirst(again, 'comentarios', []));
   return { artigo, comentarios };
 }

@@ -1,6 +1,6 @@
 import { getJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { recoverAtFirst } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { ArtigoPublico } from '../records';
 import type { ComunidadeArtigosReply } from '../requests';
@@ -19,11 +19,11 @@ export async function lerArtigos(): Promise<ArtigoPublico[]> {
   return data;
 }
 
-/** A question that fails counts as a no. */
-export async function lerPodePublicar(): Promise<boolean> {
+/** A first question that fails counts as a no. */
+export async function lerPodePublicar(_userId: string, again: boolean): Promise<boolean> {
   if (WEB_PREVIEW) return true;
   const reply = await getJson<ComunidadeArtigosReply>('/api/app/comunidade/artigos').catch(
-    recover('artigos', null),
+    recoverAtFirst(again, 'artigos', null),
   );
   return reply?.podePublicar === true;
 }

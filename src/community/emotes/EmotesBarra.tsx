@@ -17,12 +17,13 @@ import { tocarEmote } from './tocarEmote';
 
 type Reacoes = { contagens: Record<string, number>; minhas: readonly string[] };
 
-/** Flips the viewer's own mark on one emote. Flipping again undoes it without touching any other. */
-function alternarReacao({ contagens, minhas }: Reacoes, id: string): Reacoes {
-  const tinha = minhas.includes(id);
+/** Sets the viewer's own mark on one emote without touching any other. */
+function marcar(reacoes: Reacoes, id: string, marcada: boolean): Reacoes {
+  const { contagens, minhas } = reacoes;
+  if (minhas.includes(id) === marcada) return reacoes;
   return {
-    contagens: { ...contagens, [id]: Math.max(0, (contagens[id] ?? 0) + (tinha ? -1 : 1)) },
-    minhas: tinha ? minhas.filter((outra) => outra !== id) : [...minhas, id],
+    contagens: { ...contagens, [id]: Math.max(0, (contagens[id] ?? 0) + (marcada ? 1 : -1)) },
+    minhas: marcada ? [...minhas, id] : minhas.filter((outra) => outra !== id),
   };
 }
 
@@ -34,7 +35,7 @@ interface EmotesBarraProps {
   podeReagir?: boolean;
 }
 
-/** The reactions under a row. It reads its counts once, so a reload of the list cannot undo a tap. */
+/** The reactions under a row. */
 export function EmotesBarra({ alvoTipo, alvoId, reacoes, minhas, podeReagir = true }: EmotesBarraProps) {
   const t = useTranslations('comunidade.emotes');
   const { tokens } = useTheme();
@@ -46,13 +47,15 @@ export function EmotesBarra({ alvoTipo, alvoId, reacoes, minhas, podeReagir = tr
   const [aEscolher, setAEscolher] = useState(false);
 
   async function alternar(emote: string) {
-    const intencao = intencaoDe(emote, estado.minhas.includes(emote) ? 'tirar' : 'dar');
-    const virar = () => setEstado((antes) => alternarReacao(antes, emote));
-    virar();
+    const marcada = !estado.minhas.includes(emote);
+    const mostrar = (como: boolean) => setEstado((antes) => marcar(antes, emote, como));
+    const intencao = intencaoDe(emote, marcada ? 'dar' : 'tirar');
+    mostrar(marcada);
     setAEscolher(false);
-    if (!estado.minhas.includes(emote)) void tocarEmote(emote);
+    if (marcada) void tocarEmote(emote);
     const { ok } = await enviarAcao(intencao, { acao: 'reagir', alvoTipo, alvoId, emote });
-    if (!ok) virar();
+    // Also after a success: the list may have been read again meanwhile.
+    mostrar(ok === marcada);
   }
 
   return (

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -14,23 +13,29 @@ import type { SondagemPublica } from '../records';
 import { votarNaSondagem } from './api';
 import { type ContagemDeVotos, comEscolha, percentagemDe } from './contagem';
 
-/** A staff poll. It reads its row once: key it by the poll's id. */
+/** A staff poll. Key it by the poll's id. */
 export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
   const intencaoDe = useIntentions();
-  const [inicial] = useState(sondagem.meu_voto);
-  const { value: escolha, busy, saved, change } = useOptimisticValue(inicial);
-  const [contagem, setContagem] = useState<ContagemDeVotos>({
-    votos: sondagem.votos,
-    total: sondagem.votos_total,
+  const { value, busy, saved, change } = useOptimisticValue<{
+    escolha: number | null;
+    contagem: ContagemDeVotos;
+  }>({
+    escolha: sondagem.meu_voto,
+    contagem: { votos: sondagem.votos, total: sondagem.votos_total },
   });
+  const { escolha, contagem } = value;
   const comResultados = escolha !== null || sondagem.fechada;
 
   async function escolher(opcao: number) {
-    const votar = async () =>
-      (await votarNaSondagem(intencaoDe('voto', String(opcao)), { sondagemId: sondagem.id, opcao })).ok;
-    if (await change(opcao, votar)) setContagem(comEscolha(contagem, escolha, opcao));
+    await change({ escolha: opcao, contagem }, async () => {
+      const { ok } = await votarNaSondagem(intencaoDe('voto', String(opcao)), {
+        sondagemId: sondagem.id,
+        opcao,
+      });
+      return ok && { value: { escolha: opcao, contagem: comEscolha(contagem, escolha, opcao) } };
+    });
   }
 
   return (

@@ -20,7 +20,7 @@ export async function lerFeed(): Promise<Pergunta[]> {
   return data.map(paraOFeed);
 }
 
-/** The channel's newest poll. The forum does without one that cannot be read. */
+/** The channel's newest poll. */
 export async function lerSondagem(canal: ComunidadeCanal): Promise<SondagemPublica | null> {
   if (WEB_PREVIEW) return MOCK_SONDAGEM;
   const { data } = await supabase
@@ -29,7 +29,8 @@ export async function lerSondagem(canal: ComunidadeCanal): Promise<SondagemPubli
     .eq('canal', canal)
     .order('publicada_at', { ascending: false })
     .limit(1)
-    .maybeSingle();
+    .maybeSingle()
+    .throwOnError();
   return data;
 }
 

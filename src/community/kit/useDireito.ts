@@ -5,9 +5,9 @@ import { useAsync } from '@/ui/data/useAsync';
  * A yes-or-no question about the signed-in user: false for a visitor, and null while it is unknown
  * or after it failed. An answer never outlives the user it was about.
  */
-export function useDireito(perguntar: (userId: string) => Promise<boolean>): boolean | null {
+export function useDireito(perguntar: (userId: string, again: boolean) => Promise<boolean>): boolean | null {
   const id = useAuth().user?.id;
-  const { data } = useAsync(async () => (id ? { id, tem: await perguntar(id) } : null), [id]);
+  const { data } = useAsync(async (again) => (id ? { id, tem: await perguntar(id, again) } : null), [id]);
 
   if (!id) return false;
   return data?.id === id ? data.tem : null;

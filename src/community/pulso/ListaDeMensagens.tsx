@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { FlatList } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { EmptyHint } from '@/ui/data/EmptyHint';
@@ -8,14 +9,22 @@ import type { PulsoMensagemPublica } from '../records';
 
 type Props = { mensagens: PulsoMensagemPublica[]; podeReagir: boolean };
 
-/** Takes the newest first, and draws it at the bottom. */
+/** Takes the newest first, and draws it at the bottom. One's own new message scrolls there. */
 export function ListaDeMensagens({ mensagens, podeReagir }: Props) {
   const t = useTranslations('comunidade.pulso');
+  const lista = useRef<FlatList>(null);
+
+  const minhaUltima = mensagens.find((mensagem) => mensagem.sou_o_autor)?.id;
+  useEffect(() => {
+    if (minhaUltima) lista.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [minhaUltima]);
+
   if (mensagens.length === 0)
     return <EmptyHint icon="conversa" title={t('vazioTitulo')} body={t('vazioCorpo')} />;
 
   return (
     <FlatList
+      ref={lista}
       inverted
       data={mensagens}
       keyExtractor={({ id }) => id}

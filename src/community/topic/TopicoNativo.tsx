@@ -16,7 +16,7 @@ export function TopicoNativo() {
   const t = useTranslations('comunidade');
   const { id } = useLocalSearchParams<{ id: string }>();
   const userId = useAuth().user?.id;
-  const estado = useAsync(() => lerTopico(id, userId), [id, userId]);
+  const estado = useAsync((again) => lerTopico(id, userId, again), [id, userId]);
 
   if (!estado.loading && !estado.error && !estado.data) {
     return (

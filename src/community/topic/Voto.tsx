@@ -21,7 +21,7 @@ interface VotoProps {
 
 const LINHA = 'h-8 flex-row items-center gap-1.5 self-start';
 
-/** It reads its count once, so a reload of the topic cannot undo a press. */
+/** A topic that was read before the press landed brings the old count, which changes nothing. */
 export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: VotoProps) {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();

@@ -3,7 +3,7 @@ import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { recoverAtFirst } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { eMassagistaVerificado } from '../api';
 import type {
@@ -17,7 +17,11 @@ import type { DadosDoTopico } from './respostas';
 import { MOCK_TOPICO } from './samples';
 
 /** Null when there is no such topic. */
-export async function lerTopico(id: string, userId: string | undefined): Promise<DadosDoTopico | null> {
+export async function lerTopico(
+  id: string,
+  userId: string | undefined,
+  again = false,
+): Promise<DadosDoTopico | null> {
   if (WEB_PREVIEW) return MOCK_TOPICO;
   if (!eId(id)) return null;
   const [{ data: topico }, respostas] = await Promise.all([
@@ -31,7 +35,7 @@ export async function lerTopico(id: string, userId: string | undefined): Promise
   const podeResponder =
     userId !== undefined &&
     (topico.canal !== 'profissional' ||
-      (await eMassagistaVerificado(userId).catch(recover('topico', false))));
+      (await eMassagistaVerificado(userId).catch(recoverAtFirst(again, 'topico', false))));
   return { topico, respostas, podeResponder };
 }
 

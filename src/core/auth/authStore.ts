@@ -78,7 +78,8 @@ export function createAuthStore() {
       const { session, role } = store.get();
       if (load !== latestLoad || session?.user.id !== userId) return;
       if (account) {
-        update(account);
+        // The account is read at every return, and an unchanged one must not draw the whole app again.
+        if (account.role !== role || account.contaDaCasa !== store.get().contaDaCasa) update(account);
         if (account.role || account.contaDaCasa) void guardarAgenda(accountCopy(userId), account);
         return;
       }
@@ -148,6 +149,8 @@ export function createAuthStore() {
     const stopChecking = onForeground(() => {
       // Notifications may have been allowed in the phone's settings, or a sign-out not have reached the server.
       syncPushToken();
+      const { session } = store.get();
+      if (session) void loadRole(session.user.id);
       if (Date.now() - lastCheckAt < SERVER_CHECK_INTERVAL_MS) return;
       lastCheckAt = Date.now();
       void validarSessaoNoServidor();

@@ -108,6 +108,13 @@ export function zonaDaTerra(terras: Terras, i: number): Zona {
   };
 }
 
+/** A zone built with one `Terras` record, for another in which the same places may have other indices. */
+export function zonaNoutrasTerras(zona: Zona, antes: Terras, terras: Terras): Zona {
+  if (antes === terras) return zona;
+  const lugares = new Set(zona.terras.map((i) => celula(antes.lon[i]!, antes.lat[i]!)));
+  return { ...zona, terras: terrasOnde(terras, (lon, lat) => lugares.has(celula(lon, lat))) };
+}
+
 /** The municipality or district (by zoom) under a point in Portugal, else its country. */
 export function zonaEm(lon: number, lat: number, zoom: number, terras: Terras | null): Zona | null {
   const concelho = concelhoEm(lon, lat);

@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { useAuth } from '@/core/auth/AuthProvider';
-import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { BETA_LINK_ADESAO, diasQueFaltam } from '@/core/release/beta';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -28,7 +27,7 @@ export function CartaoGooglePlay() {
   const { name, tokens } = useTheme();
   const userId = useAuth().user?.id;
   const { data: inscricao } = useAsync(
-    async () => (userId && !WEB_PREVIEW ? lerInscricao().catch(recover('beta', null)) : null),
+    async () => (userId && !WEB_PREVIEW ? lerInscricao() : null),
     [userId],
   );
   const abrirBeta = () => router.push('/beta');

@@ -12,26 +12,21 @@ export type EstadoDaBeta = ReturnType<typeof useBeta>;
 export function useBeta() {
   const t = useTranslations();
   const { user } = useAuth();
-  const { data: inscricao, revalidate } = useAsync(lerInscricao, [user?.id]);
+  const { data: inscricao, revalidate } = useAsync(async () => (user ? lerInscricao() : null), [user?.id]);
   const [busy, run] = useBusy();
   const intencaoDe = useIntentions();
-  const [endereco, setEndereco] = useState('');
+  const [escrito, setEndereco] = useState<string | null>(null);
+  const endereco = escrito ?? (inscricao?.googleEmail || user?.email || '');
   const [erro, setErro] = useState<string | null>(null);
   const [saiu, setSaiu] = useState(false);
-
-  // Each answer fills the field anew.
-  const [lida, setLida] = useState(inscricao);
-  if (inscricao !== lida) {
-    setLida(inscricao);
-    setEndereco(inscricao?.googleEmail || user?.email || endereco);
-  }
 
   const juntar = () =>
     run(async () => {
       setErro(null);
       const reply = await inscrever(intencaoDe(), endereco);
-      if (reply.ok) await revalidate();
-      else setErro(t(reply.error === 'email' ? 'beta.erroEmail' : 'beta.erroGuardar'));
+      if (!reply.ok) return setErro(t(reply.error === 'email' ? 'beta.erroEmail' : 'beta.erroGuardar'));
+      // From here on the field shows what the server has stored.
+      if (await revalidate()) setEndereco(null);
     });
 
   async function sair() {

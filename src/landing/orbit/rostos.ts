@@ -5,19 +5,18 @@ const ROSTOS_NO_MAXIMO = 12;
 export type Rosto = { id: string; slug: string; nome: string; foto: string | null; zona: string | null };
 export type LinhaDeRosto = Record<'id' | 'slug' | 'full_name' | 'avatar_url' | 'zone', string | null>;
 
-/** A shuffled copy. */
-function sortear<Item>(lista: readonly Item[]): Item[] {
-  const copia = [...lista];
-  for (let i = copia.length - 1; i > 0; i--) {
-    const j = Math.floor(Math.random() * (i + 1));
-    [copia[i], copia[j]] = [copia[j] as Item, copia[i] as Item];
-  }
-  return copia;
+/** Who was drawn when. The faces are read again and again, and must not change places each time. */
+const sorte = new Map<string, number>();
+
+function sorteDe({ id }: Rosto): number {
+  const numero = sorte.get(id) ?? Math.random();
+  sorte.set(id, numero);
+  return numero;
 }
 
 export function escolherRostos(linhas: readonly LinhaDeRosto[]): Rosto[] {
   const rostos = linhas.flatMap(({ id, slug, full_name, avatar_url, zone }) =>
     id && slug && full_name ? [{ id, slug, nome: full_name, foto: avatar_url, zona: zonaLegivel(zone) }] : [],
   );
-  return sortear(rostos).slice(0, ROSTOS_NO_MAXIMO);
+  return rostos.sort((a, b) => sorteDe(a) - sorteDe(b)).slice(0, ROSTOS_NO_MAXIMO);
 }

@@ -3,6 +3,8 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { createStore, useStore } from '@/core/store';
 import { COMMISSION_BPS } from '@/rules/money/commission';
 import { opcaoEfetiva, type PayoutOption } from '@/rules/money/payout';
+import { useAoReaparecer } from '@/ui/activity/useAoReaparecer';
+import { keepEqual } from '@/ui/data/keepEqual';
 import { type DinheiroDoPerfil, lerDinheiroDoPerfil } from './api';
 
 /** What is known of each user's settings. Defaults are never stored, so a failed read is tried again. */
@@ -11,24 +13,29 @@ const aLer = new Set<string>();
 
 function guardar(userId: string, dinheiro: Partial<DinheiroDoPerfil>) {
   const todos = conhecido.get();
-  conhecido.set({ ...todos, [userId]: { ...todos[userId], ...dinheiro } });
+  conhecido.set(keepEqual(todos, { ...todos, [userId]: { ...todos[userId], ...dinheiro } }));
 }
 
 async function carregar(userId: string) {
-  if (aLer.has(userId) || conhecido.get()[userId]?.comissaoBps) return;
+  if (aLer.has(userId)) return;
   aLer.add(userId);
+  const antes = conhecido.get()[userId];
   const lido = await lerDinheiroDoPerfil(userId);
   aLer.delete(userId);
   // A value that a screen set while the read was under way is the newer one.
-  guardar(userId, { ...lido, ...conhecido.get()[userId] });
+  const agora = conhecido.get()[userId];
+  guardar(userId, agora === antes ? lido : { ...lido, ...agora });
 }
 
 function useDinheiroDoPerfil(): Partial<DinheiroDoPerfil> | undefined {
   const userId = useAuth().user?.id;
   const todos = useStore(conhecido);
   useEffect(() => {
-    if (userId) void carregar(userId);
+    if (!userId) return;
+    const { comissaoBps, opcao } = conhecido.get()[userId] ?? {};
+    if (!comissaoBps || !opcao) void carregar(userId);
   }, [userId]);
+  useAoReaparecer(() => userId && void carregar(userId));
   return userId ? todos[userId] : undefined;
 }
 
@@ -43,8 +50,7 @@ export function useOpcaoDeRecebimento(): PayoutOption {
 
 /** For screens that learn the rate by other means. Anything but a positive number is ignored. */
 export function definirComissaoAtual(userId: string, bps: number | null | undefined) {
-  if (typeof bps !== 'number' || !Number.isFinite(bps) || bps <= 0) return;
-  if (conhecido.get()[userId]?.comissaoBps !== bps) guardar(userId, { comissaoBps: bps });
+  if (typeof bps === 'number' && Number.isFinite(bps) && bps > 0) guardar(userId, { comissaoBps: bps });
 }
 
 export function definirOpcaoDeRecebimento(userId: string, option: PayoutOption) {

@@ -30,7 +30,7 @@ async function mount() {
 // The store outlives a test, so each one signs in a user of its own.
 beforeEach(() => {
   mockUser.id += 'x';
-  mockRead.mockReset();
+  mockRead.mockReset().mockReturnValue(new Promise(() => {}));
 });
 
 test.each([
@@ -70,7 +70,6 @@ test('components share the read under way, and a valid rate set meanwhile wins o
 test("the next user never gets the last one's rate", async () => {
   definirComissaoAtual(mockUser.id, 300);
   const { result, rerender } = await renderHook(useComissaoAtual);
-  mockRead.mockReturnValue(new Promise(() => {}));
   mockUser.id += 'x';
   await rerender(undefined);
   expect(result.current).toBe(500);

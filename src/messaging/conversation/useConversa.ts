@@ -6,7 +6,7 @@ import { abrirConversa, lerMensagens, porMensagensEmDia } from './api';
 
 const POLL_MS = 4000;
 
-/** Only the messages are kept fresh; the booking and the block stay as they were read at the opening. */
+/** Only the messages are polled. */
 export function useConversa(bookingId: string, userId: string) {
   const abertura = useAsync(() => abrirConversa(bookingId, userId), [bookingId, userId]);
   const carimbos = useAsync(() => lerCarimbos(bookingId), [bookingId]);

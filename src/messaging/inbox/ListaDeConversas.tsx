@@ -7,7 +7,6 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBarraAoRolar } from '@/core/navigation/barra';
 import { serviceLabel } from '@/rules/services/textos';
 import { Avatar } from '@/ui/Avatar';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { EmptyHint } from '@/ui/data/EmptyHint';
@@ -30,7 +29,6 @@ export function ListaDeConversas() {
   const conversas = useAsync(() => lerConversas(userId), [userId]);
   const refreshControl = useRefrescar(conversas);
   const barra = useBarraAoRolar();
-  useAoVoltar(conversas.reload);
 
   return (
     <FlatList

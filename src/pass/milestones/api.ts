@@ -1,5 +1,5 @@
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { recoverAtFirst } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { lerPasseAberto } from '../api';
 
@@ -27,8 +27,8 @@ export async function contarMassagensFeitasOuFalhar(massagistaId: string): Promi
 }
 
 /** 0 on any failure, for the screens where the count is only a detail. */
-export function contarMassagensFeitas(massagistaId: string): Promise<number> {
-  return contarMassagensFeitasOuFalhar(massagistaId).catch(recover('marcos', 0));
+export function contarMassagensFeitas(massagistaId: string, again = false): Promise<number> {
+  return contarMassagensFeitasOuFalhar(massagistaId).catch(recoverAtFirst(again, 'marcos', 0));
 }
 
 /** The count of the milestones screen; null with nobody signed in. */
@@ -38,6 +38,6 @@ export async function lerMassagensDosMarcos(userId: string | undefined): Promise
 }
 
 /** The preview's pass is open, yet it keeps the milestones screen so that it can be seen. */
-export async function passeSubstituiOsMarcos(): Promise<boolean> {
-  return !WEB_PREVIEW && lerPasseAberto();
+export async function passeSubstituiOsMarcos(again: boolean): Promise<boolean> {
+  return !WEB_PREVIEW && lerPasseAberto(again);
 }

@@ -5,6 +5,7 @@ import { type LonLat, NEON_MS } from '@/globe/globo';
 import { storage } from '@/platform/storage';
 import { depoisDe } from '@/ui/activity/depoisDe';
 import { useEcraAtivo } from '@/ui/activity/useEcraAtivo';
+import { useAsync } from '@/ui/data/useAsync';
 import { lerEstreias } from '../api';
 import { criarFila, type Faixa, type FilaDeEstreias, proximaFaixa } from './estreias';
 
@@ -25,10 +26,9 @@ export function useEstreias(globo: Pick<ComandosDoGlobo, 'parado'> | null, haLug
   const [neon, setNeon] = useState<(LonLat & { vez: number }) | null>(null);
   const [mostradas, setMostradas] = useState(0);
 
-  useEffect(() => {
-    void Promise.all([lerEstreias(), storage.getJson(CHAVE_DAS_VISTAS)]).then(([linhas, vistas]) =>
-      setFila(linhas && criarFila(linhas, vistas, userId)),
-    );
+  useAsync(async () => {
+    const linhas = await lerEstreias();
+    setFila(criarFila(linhas, await storage.getJson(CHAVE_DAS_VISTAS), userId));
   }, [userId]);
 
   const podeMostrar = ativo && haLugar && !faixa && mostradas < MAX_FAIXAS;

@@ -15,21 +15,21 @@ export interface Mapa extends Gente {
   pontosFiltrados: number;
 }
 
-async function carregar() {
-  const leituras = await lerGlobo();
+async function carregar(again: boolean) {
+  const leituras = await lerGlobo(again);
   const { pontos, agenda } = leituras;
-  await new Promise<void>((fim) => aosPoucos(situar(pontos ?? []), fim));
-  return { gente: pontos && { pontos, dados: montarDados(leituras, new Date()) }, semAgenda: !agenda };
+  await new Promise<void>((fim) => aosPoucos(situar(pontos), fim));
+  return { gente: { pontos, dados: montarDados(leituras, new Date()) }, semAgenda: !agenda };
 }
 
-/** Loads once. `mapa` is null until then, and stays so when the places could not be read. */
+/** `mapa` is null until the places have been read. */
 export function useMapa({ servico, cert, disp: dispEscolhida }: Filtros) {
-  const { data } = useAsync(carregar, []);
+  const { data, error } = useAsync(carregar);
   const gente = data?.gente ?? null;
   const semAgenda = data?.semAgenda ?? false;
   const disp = semAgenda ? null : dispEscolhida;
 
-  // A new map closes the open zones and lays the markers out anew, so its identity matters.
+  // A new map lays the markers out anew, so its identity matters.
   const mapa = useMemo((): Mapa | null => {
     if (!gente) return null;
     const filtros = { servico, cert, disp };
@@ -42,5 +42,5 @@ export function useMapa({ servico, cert, disp: dispEscolhida }: Filtros) {
     };
   }, [gente, servico, cert, disp]);
 
-  return { gente, mapa, semAgenda };
+  return { gente, mapa, semAgenda, falhou: error };
 }

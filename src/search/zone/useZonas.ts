@@ -4,20 +4,30 @@ import type { ComandosDoGlobo } from '@/globe/engine/comandos';
 import { type Estatisticas, estatisticas } from '@/globe/zones/estatisticas';
 import type { DadosDoGlobo } from '@/globe/zones/massagistaNoGlobo';
 import type { ChaveDeZona, Zona } from '@/globe/zones/zona';
+import { zonaNoutrasTerras } from '@/globe/zones/zonaEm';
 import { registarProcura } from '../api';
+import type { Filtros } from '../data/filtrar';
 import type { Mapa } from '../data/useMapa';
 import type { MostrarAviso } from '../useAviso';
 import { nomeParaProcurar } from './nomeParaProcurar';
 
 export type ZonaAberta = { zona: Zona; est: Estatisticas; dados: DadosDoGlobo };
 
-/** A zone's place indices belong to the map it was opened on, so a new map closes it. */
+type Escolha = { zona: Zona; mapa: Mapa };
+
+const mesmosFiltros = (a: Filtros, b: Filtros) =>
+  a.servico === b.servico && a.cert === b.cert && a.disp === b.disp;
+
+/** An open zone follows the people who are read again, and closes with a change of filter. */
 function useZonaAberta(mapa: Mapa | null) {
-  const [escolha, setEscolha] = useState<{ zona: Zona; mapa: Mapa } | null>(null);
+  const [escolha, setEscolha] = useState<Escolha | null>(null);
+  if (escolha && mapa && !mesmosFiltros(escolha.mapa.filtros, mapa.filtros)) setEscolha(null);
+
   const aberta = useMemo((): ZonaAberta | null => {
-    if (!escolha || escolha.mapa !== mapa) return null;
-    const { terras, dados } = escolha.mapa;
-    return { zona: escolha.zona, est: estatisticas(escolha.zona, terras, dados), dados };
+    if (!escolha || !mapa) return null;
+    const { terras, dados } = mapa;
+    const zona = zonaNoutrasTerras(escolha.zona, escolha.mapa.terras, terras);
+    return { zona, est: estatisticas(zona, terras, dados), dados };
   }, [escolha, mapa]);
 
   const servico = mapa?.filtros.servico ?? null;

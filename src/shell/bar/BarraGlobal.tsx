@@ -5,9 +5,13 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useAoSair } from '@/core/auth/useAoSair';
+import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { ALTURA_DA_BARRA, barraEscondida, definirAltura, mostrarBarra } from '@/core/navigation/barra';
+import { reabrirEcra } from '@/core/navigation/reabertura';
 import { esquecerResumosDoPasse, useResumoDoPasse } from '@/core/navigation/resumoDoPasse';
+import { lerCaminhoDoCliente, lerPasse } from '@/pass/api';
+import { useAoReaparecer } from '@/ui/activity/useAoReaparecer';
 import { TabIcon } from '@/ui/icons/TabIcon';
 import { useTecladoAberto } from '@/ui/keyboard/useTecladoAberto';
 import { useColumnWidth } from '@/ui/screen/column';
@@ -18,6 +22,9 @@ import type { ItemDaBarra } from './Separador';
 import { caminhoTemBarra, noLadoDoCliente, SEPARADORES_DO_PAPEL, separadorActivo } from './separadores';
 
 const DESCIDA_AO_ESCONDER = ALTURA_DA_BARRA + 60;
+
+/** Each publishes the summary that the badge shows. */
+const LER_O_PASSE = { cliente: lerCaminhoDoCliente, massagista: lerPasse };
 
 /** The app's one bottom bar, above every navigator: it decides whether to show and which tab is lit. */
 export function BarraGlobal() {
@@ -35,6 +42,7 @@ export function BarraGlobal() {
   const lado = role === 'massagista' && !eCliente ? 'massagista' : 'cliente';
   const resumo = useResumoDoPasse(lado);
   useAoSair(esquecerResumosDoPasse);
+  useAoReaparecer(() => resumo && void LER_O_PASSE[lado]().catch(recover('passe')));
 
   const papel = session && role && !contaDaCasa && !tecladoAberto && caminhoTemBarra(path) ? lado : null;
   const espaco = papel ? TOPO_DA_BARRA + ALTURA_DA_BARRA + bottom : 0;
@@ -64,7 +72,8 @@ export function BarraGlobal() {
       passe: rotulo === 'passe',
       onPress: () => {
         mostrarBarra();
-        if (path !== rota) router.navigate(rota);
+        if (path === rota) reabrirEcra();
+        else router.navigate(rota);
       },
     }),
   );

@@ -1,6 +1,9 @@
 import { NetworkError } from '@/core/failures';
 import { BEFORE_FIRST_LOAD, createLoader, type LoadState } from './createLoader';
 
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate'] }));
+afterEach(() => jest.useRealTimers());
+
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
 async function abrir(guardadas: Record<string, string[]> = {}) {
@@ -27,7 +30,7 @@ async function abrir(guardadas: Record<string, string[]> = {}) {
 
 it('shows the copy before the network answers, then replaces and stores it', async () => {
   const { ecra, guardadas, responder } = await abrir({ ana: ['antiga'] });
-  expect(ecra).toMatchObject({ data: ['antiga'], offline: true, loading: false });
+  expect(ecra).toMatchObject({ data: ['antiga'], offline: false, loading: false });
 
   await responder(0, []);
   expect(ecra).toMatchObject({ data: [], offline: false });

@@ -1,5 +1,10 @@
 import { NetworkError } from '@/core/failures';
+import { HOUR_MS } from '@/rules/time/units';
 import { BEFORE_FIRST_LOAD, createLoader, type LoadState } from './createLoader';
+import { keepEqual } from './keepEqual';
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate'] }));
+afterEach(() => jest.useRealTimers());
 
 const settled = () => new Promise((resolve) => setImmediate(resolve));
 
@@ -8,14 +13,23 @@ function setUp() {
   const reads: { resolve: (value: string) => void; reject: (error: Error) => void }[] = [];
   const read = () => new Promise<string>((resolve, reject) => reads.push({ resolve, reject }));
   let state: LoadState<string> = BEFORE_FIRST_LOAD;
-  const loader = createLoader<string>((next) => {
-    state = next;
-  });
+  let lookedAt = true;
+  const loader = createLoader<string>(
+    (next) => {
+      state = next;
+    },
+    () => lookedAt,
+  );
   let stop = loader.start(read);
 
   return {
     ...loader.actions,
+    freshen: loader.freshen,
+    reads,
     state: () => state,
+    look(away: boolean) {
+      lookedAt = !away;
+    },
     changeDependencies() {
       stop();
       stop = loader.start(read);
@@ -96,4 +110,74 @@ test('catching up builds on what is shown, and waits out a whole load', async ()
   await loader.catchUp(withMore);
   await loader.answer(1, 'b');
   expect(loader.state()).toEqual(showing('b'));
+});
+
+test('a load that was asked before a local change starts again', async () => {
+  const loader = setUp();
+  await loader.answer(0, 'off');
+  const refreshed = loader.revalidate();
+  loader.mutate(() => 'on');
+  await loader.answer(1, 'off');
+  expect(loader.state()).toEqual(showing('on'));
+  await loader.answer(2, 'on, and more');
+  expect(await refreshed).toBe(true);
+  expect(loader.state()).toEqual(showing('on, and more'));
+});
+
+test('only what is some seconds old, or failed, is read again for a new look', async () => {
+  const loader = setUp();
+  await loader.answer(0, 'a');
+  loader.freshen();
+  expect(loader.reads).toHaveLength(1);
+  jest.setSystemTime(Date.now() - HOUR_MS);
+  loader.freshen();
+  await loader.fail(1);
+  loader.freshen();
+  expect(loader.reads).toHaveLength(3);
+});
+
+test('a failure is retried ever more slowly while somebody looks, and a success is not', async () => {
+  const loader = setUp();
+  await loader.fail(0);
+  jest.advanceTimersByTime(5000);
+  await loader.fail(1);
+  jest.advanceTimersByTime(9000);
+  expect(loader.reads).toHaveLength(2);
+  loader.look(true);
+  jest.advanceTimersByTime(HOUR_MS);
+  expect(loader.reads).toHaveLength(2);
+
+  loader.look(false);
+  loader.freshen();
+  await loader.answer(2, 'back');
+  expect(loader.state()).toEqual(showing('back'));
+  jest.advanceTimersByTime(HOUR_MS);
+  expect(loader.reads).toHaveLength(3);
+});
+
+test.each([
+  [
+    { a: [1], b: { c: 2 } },
+    { a: [1], b: { c: 2 } },
+  ],
+  [new Map([['a', { n: 1 }]]), new Map([['a', { n: 1 }]])],
+  [[undefined], [undefined]],
+])('an answer equal to what is shown, %j, is that same object', (shown, next) => {
+  expect(keepEqual<object>(shown, next)).toBe(shown);
+});
+
+test.each([
+  [{ a: undefined }, { b: undefined }],
+  [new Set(['a']), new Set(['b'])],
+  [[1, 2], [1]],
+  [new Date(0), new Date(1)],
+])('%j gives way to %j', (shown, next) => {
+  expect(keepEqual<object>(shown, next)).toBe(next);
+});
+
+test('an answer that differs keeps the parts that do not', () => {
+  const shown = { people: [{ id: 'a' }], free: 1 };
+  const next = keepEqual(shown, { people: [{ id: 'a' }], free: 2 });
+  expect(next).toEqual({ people: [{ id: 'a' }], free: 2 });
+  expect(next.people).toBe(shown.people);
 });

@@ -1,4 +1,10 @@
 import { logFault } from '@/core/failures';
+import { keepEqual } from './keepEqual';
+
+/** Causes to read again often come together, as when a tapped notification brings the app back. */
+const FRESH_MS = 2000;
+const FIRST_RETRY_MS = 5000;
+const LAST_RETRY_MS = 60_000;
 
 export interface LoadState<T> {
   data: T | null;
@@ -8,7 +14,7 @@ export interface LoadState<T> {
   error: boolean;
   /** A silent refresh is running. */
   refreshing: boolean;
-  /** `data` is the copy kept on the device, not a fresh result. */
+  /** The last read failed, and `data` is what the device has kept. Only a loader with a copy says so. */
   offline: boolean;
 }
 
@@ -23,10 +29,13 @@ export const BEFORE_FIRST_LOAD = {
 /** The last result, kept on the device to stand in for the spinner and the error. Neither operation rejects. */
 export type DeviceCopy<T> = { key: string; read(): Promise<T | null>; write(data: T): Promise<void> };
 
-type Source<T> = { read: () => PromiseLike<T>; copy: DeviceCopy<T> | undefined };
+/** `again` tells a silent load over content that is on screen, which had better fail than bring less of it. */
+export type Read<T> = (again: boolean) => PromiseLike<T>;
+
+type Source<T> = { read: Read<T>; copy: DeviceCopy<T> | undefined };
 
 /** Runs loads that may overlap, and lets only the answers that still matter reach `onChange`. */
-export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
+export function createLoader<T>(onChange: (state: LoadState<T>) => void, isLookedAt = () => true) {
   let state: LoadState<T> = BEFORE_FIRST_LOAD;
   // Compared by identity, so the same function started twice still counts as two sources.
   let source: Source<T> | null = null;
@@ -36,23 +45,47 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
   let lastAsked = 0;
   let lastVisible = 0;
   let lastShown = 0;
+  let lastChanged = 0;
+  let askedAt = 0;
+  let failures = 0;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+
+  /** A long history that catches up does so here too. */
+  let renew: () => Promise<unknown> = revalidate;
 
   function update(change: Partial<LoadState<T>>) {
     state = { ...state, ...change };
     if (open) onChange(state);
   }
 
-  /** A failure changes nothing here: what is on screen is better than an error. Resolves to whether the read worked. */
-  async function load(from: Source<T>, turn: number, read = from.read): Promise<boolean> {
+  /** Only a failure sets a timer. Whoever is not looking then reads again on coming back. */
+  function noteOutcome(failed: boolean) {
+    clearTimeout(retry);
+    failures = failed ? failures + 1 : 0;
+    if (!failed || !open) return;
+    const wait = Math.min(FIRST_RETRY_MS * 2 ** (failures - 1), LAST_RETRY_MS);
+    retry = setTimeout(() => isLookedAt() && void renew(), wait);
+  }
+
+  /** A failure takes nothing away: what is on screen is better than an error. Resolves to whether the read worked. */
+  async function load(from: Source<T>, turn: number, read: Read<T>): Promise<boolean> {
+    askedAt = Date.now();
     try {
-      const data = await read();
+      const data = await read(state.data !== null);
       if (from !== source || turn < lastShown) return true;
+      // The server may have answered before it knew of the change.
+      if (turn < lastChanged) return load(from, ++lastAsked, read);
       lastShown = turn;
-      update({ data, error: false, offline: false, loading: state.loading && turn < lastVisible });
+      noteOutcome(false);
+      const loading = state.loading && turn < lastVisible;
+      update({ data: keepEqual(state.data, data), error: false, offline: false, loading });
       void from.copy?.write(data);
       return true;
     } catch (error) {
       logFault('load', error);
+      if (from !== source || turn < lastShown) return false;
+      noteOutcome(true);
+      if (from.copy && state.data !== null) update({ offline: true });
       return false;
     }
   }
@@ -61,28 +94,28 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
     const from = source;
     if (!from) return;
     const turn = ++lastAsked;
-    const shownBefore = lastShown;
     lastVisible = turn;
     update({ error: false, loading: state.loading || !from.copy });
 
-    const kept = from.copy && (await from.copy.read());
-    // A result that arrived in the meantime is newer than the copy.
-    if (kept && from === source && lastShown === shownBefore) {
-      update({ data: kept, offline: true, loading: false });
+    if (from.copy && state.data === null) {
+      const kept = await from.copy.read();
+      // A result that arrived in the meantime is newer than the copy.
+      if (kept !== null && from === source && state.data === null) update({ data: kept, loading: false });
     }
-    await load(from, turn);
-    if (turn === lastVisible && turn > lastShown) update({ error: !kept, loading: false });
+    await load(from, turn, () => from.read(false));
+    if (turn === lastVisible && turn > lastShown) update({ error: !state.offline, loading: false });
   }
 
   async function revalidate(): Promise<boolean> {
-    return source !== null && load(source, ++lastAsked);
+    return source !== null && load(source, ++lastAsked, source.read);
   }
 
   async function catchUp(read: (shown: T) => PromiseLike<T>) {
-    const { data, loading, refreshing } = state;
+    renew = () => catchUp(read);
+    const from = source;
     // A whole load that is on its way must not be overtaken by one that builds on older data.
-    if (!source || loading || refreshing) return;
-    await load(source, ++lastAsked, data === null ? source.read : () => read(data));
+    if (!from || state.loading || state.refreshing) return;
+    await load(from, ++lastAsked, (again) => (state.data === null ? from.read(again) : read(state.data)));
   }
 
   async function refresh() {
@@ -95,15 +128,22 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
 
   return {
     /** Loads from `read`. Once the returned function is called, loads can only renew the copy. */
-    start(read: () => PromiseLike<T>, copy?: DeviceCopy<T>): () => void {
+    start(read: Read<T>, copy?: DeviceCopy<T>): () => void {
       if (copy?.key !== source?.copy?.key) state = BEFORE_FIRST_LOAD;
       source = { read, copy };
+      renew = revalidate;
       open = true;
       void reload();
       return () => {
         open = false;
+        clearTimeout(retry);
         if (!copy) source = null;
       };
+    },
+    /** A silent load for a screen that is looked at again, unless what it shows was asked for just now. */
+    freshen(): void {
+      // Taken absolutely, as the phone's clock may have been put back.
+      if (failures > 0 || Math.abs(Date.now() - askedAt) >= FRESH_MS) void renew();
     },
     actions: {
       /** A visible load: the retry of `ScreenError`. */
@@ -114,8 +154,9 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void) {
       revalidate,
       /** Like `revalidate`, for a long history: `read` fetches only what may have changed in what is shown. */
       catchUp,
-      /** Changes the loaded data in place, as an optimistic write does. */
+      /** Changes the loaded data in place, as an optimistic write does. A load that is on its way starts again. */
       mutate(change: (data: T) => T): void {
+        lastChanged = ++lastAsked;
         if (state.data !== null) update({ data: change(state.data) });
       },
     },

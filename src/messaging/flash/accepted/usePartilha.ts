@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useStore } from '@/core/store';
 import { showAlert } from '@/platform/alert';
 import { openSettings } from '@/platform/linking';
-import { useEcraAtivo } from '@/ui/activity/useEcraAtivo';
+import { useAoReaparecer } from '@/ui/activity/useAoReaparecer';
 import { useBusy } from '@/ui/data/useBusy';
 import { criarPartilha } from './criarPartilha';
 import type { MarcacaoAceite } from './situacao';
@@ -30,15 +30,7 @@ export function usePartilha(bookingId: string, marcacao: MarcacaoAceite | null, 
     if (marcacao) void partilha.espelhar(marcacao);
   }, [partilha, marcacao]);
 
-  const ativo = useEcraAtivo();
-  const estavaAtivo = useRef(ativo);
-  useEffect(() => {
-    if (ativo && !estavaAtivo.current) {
-      recarregar();
-      void partilha.retomar();
-    }
-    estavaAtivo.current = ativo;
-  }, [ativo, partilha, recarregar]);
+  useAoReaparecer(partilha.retomar);
 
   async function toggle() {
     const resultado = await partilha.toggle();

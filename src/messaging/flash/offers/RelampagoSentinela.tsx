@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { Card } from '@/ui/Card';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useBusy } from '@/ui/data/useBusy';
@@ -29,11 +28,6 @@ export function RelampagoSentinela() {
   const agora = Math.max(useAgora(), pedidos.lidaEm);
   const [escolhido, setEscolhido] = useState<PedidoEscolhido | null>(null);
   const [aAceitar, run] = useBusy();
-
-  useAoVoltar(() => {
-    pedidos.recarregar();
-    void reler();
-  });
 
   async function aceitar({ id }: PedidoEscolhido) {
     const resultado = await aceitarPedido(id);

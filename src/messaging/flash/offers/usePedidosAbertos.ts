@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { rereadOnBroadcast } from '@/core/backend/rereadOnBroadcast';
 import { WEB_PREVIEW } from '@/core/settings';
+import { useAoReaparecer } from '@/ui/activity/useAoReaparecer';
 import { usePolling } from '@/ui/activity/usePolling';
 import { useAsync } from '@/ui/data/useAsync';
 import { EVENTO_DOS_PEDIDOS, TOPICO_DOS_PEDIDOS } from '../records';
@@ -23,6 +24,8 @@ export function usePedidosAbertos(ligada: boolean) {
   }, [userId]);
 
   const forcar = () => setLista((anterior) => ({ ...anterior, forcada: true }));
+  // Whoever comes back has no finger on a card yet, and may have come for a new one.
+  useAoReaparecer(forcar);
 
   const [estavaLigada, setEstavaLigada] = useState(false);
   if (ligada !== estavaLigada) {

@@ -4,21 +4,20 @@ import { type Impedimento, oQueImpede } from '@/rules/therapist/visibilidade';
 /** With anything in `falta` no request arrives, whether the watch is on or not. */
 export type LinhaDaSentinela = { ligada: boolean; desde: string | null; falta: Impedimento[] };
 
-/** Null when the row could not be read. */
-export async function lerSentinela(userId: string): Promise<LinhaDaSentinela | null> {
+export async function lerSentinela(userId: string): Promise<LinhaDaSentinela> {
   const [{ data }, certificados] = await Promise.all([
     supabase
       .from('profiles')
       .select('sentinel_on, sentinel_on_since, kyc_status, accepts_gender, deactivated_at')
       .eq('id', userId)
-      .maybeSingle(),
+      .single()
+      .throwOnError(),
     supabase
       .from('certifications')
       .select('id')
       .match({ massagista_id: userId, status: 'verified' })
       .limit(1),
   ]);
-  if (!data) return null;
   const falta = oQueImpede({
     kycAprovado: data.kyc_status === 'approved',
     // A failed read says nothing of her certificates.

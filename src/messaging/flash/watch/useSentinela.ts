@@ -3,6 +3,7 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { createStore, useStore } from '@/core/store';
 import { onForeground } from '@/platform/appState';
 import { estadoDaSentinela } from '@/rules/flash/timing';
+import { useAsync } from '@/ui/data/useAsync';
 import { useBusy } from '@/ui/data/useBusy';
 import { guardarSentinela, type LinhaDaSentinela, lerSentinela } from './api';
 
@@ -19,7 +20,7 @@ async function lerEAnunciar(userId: string) {
   const antes = ultimoAnuncio.get();
   const linha = await lerSentinela(userId);
   // A press made while the row was on its way is newer than the row.
-  if (linha && ultimoAnuncio.get() === antes) anunciar(userId, linha);
+  if (ultimoAnuncio.get() === antes) anunciar(userId, linha);
 }
 
 async function mudar(userId: string, anterior: LinhaDaSentinela, ligada: boolean) {
@@ -42,11 +43,11 @@ export function useSentinela() {
   const sentinela = estadoDaSentinela(linha?.ligada, linha?.desde, agora);
   const ateMs = sentinela.estado === 'ligada' ? sentinela.ateMs : null;
 
-  async function reler() {
+  const { revalidate: reler } = useAsync(async () => {
     if (!userId) return;
     await lerEAnunciar(userId);
     setAgora(Date.now());
-  }
+  }, [userId]);
 
   /** False when the write failed and the change was undone. */
   async function alternar(): Promise<boolean> {
@@ -54,10 +55,6 @@ export function useSentinela() {
     setAgora(Date.now());
     return (await guardar(() => mudar(userId, linha ?? NUNCA_LIGADA, ateMs === null))) ?? true;
   }
-
-  useEffect(() => {
-    if (userId) void lerEAnunciar(userId);
-  }, [userId]);
 
   useEffect(() => {
     if (ateMs === null) return;

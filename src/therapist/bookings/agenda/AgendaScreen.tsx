@@ -6,7 +6,6 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
 import { diaFechado } from '@/rules/slots/horario';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { Carregando } from '@/ui/data/Carregando';
 import { ScreenError } from '@/ui/data/ScreenError';
@@ -20,11 +19,10 @@ import { FaixaASeguir } from './FaixaASeguir';
 
 export function AgendaScreen() {
   const userId = useAuth().user?.id;
-  const { data, error, reload, revalidate } = useAsync(
+  const { data, error, reload } = useAsync(
     async () => montarAgenda(await lerAgendaDoMassagista(userId)),
     [userId],
   );
-  useAoVoltar(revalidate);
 
   if (error) {
     return (

@@ -1,7 +1,6 @@
 import { chaveDaCopia, useAsyncComCache } from '@/booking/offline/useAsyncComCache';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { patamaresDosClientes } from '@/pass/api';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useAsync } from '@/ui/data/useAsync';
 import { lerExtras, lerMarcacoesDoMassagista, lerNotas } from './api';
 import type { ExtrasDaMarcacao, MarcacaoDoMassagista } from './marcacoes';
@@ -17,10 +16,9 @@ export function useMarcacoes() {
 
   const { rows = [], ledger = [] } = principal.data ?? {};
   const quemPede = [...new Set(rows.filter((m) => m.status === 'pending').map((m) => m.cliente_id))].sort();
-  const patamares = useAsync(() => patamaresDosClientes(quemPede), [quemPede.join(',')]);
+  const patamares = useAsync((again) => patamaresDosClientes(quemPede, again), [quemPede.join(',')]);
 
   const leituras = [principal, notas, pagas];
-  useAoVoltar(() => Promise.all(leituras.map((leitura) => leitura.revalidate())));
 
   const extrasDe = (m: MarcacaoDoMassagista): ExtrasDaMarcacao => ({
     nota: notas.data?.get(m.id),

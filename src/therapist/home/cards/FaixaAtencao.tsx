@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useFocused } from '@/ui/activity/useEcraAtivo';
+import { useEcraAtivo } from '@/ui/activity/useEcraAtivo';
 import { Icon } from '@/ui/icons/Icon';
 import type { IconName } from '@/ui/icons/icons';
 import { Pressable } from '@/ui/Pressable';
@@ -33,15 +33,15 @@ export function FaixaAtencao({ contagens, semPortas = false }: FaixaAtencaoProps
   return <Faixa {...faixa} onPress={() => router.push(destino)} />;
 }
 
-/** Reads on every focus. A failed or late answer changes nothing. */
+/** Reads at each new look. A failed or late answer changes nothing. */
 function useLeiturasDaFaixa(contar: boolean) {
   const userId = useAuth().user?.id;
-  const emFoco = useFocused();
+  const ativo = useEcraAtivo();
   const [portas, setPortas] = useState(PORTAS_POR_SABER);
   const [contadas, setContadas] = useState<ContagensDaConta>({ porResponder: 0, porConfirmar: 0 });
 
   useEffect(() => {
-    if (!emFoco || !userId) return;
+    if (!ativo || !userId) return;
     let atual = true;
     void lerPortas(userId).then((lidas) => atual && setPortas((antes) => ({ ...antes, ...lidas })));
     if (contar) {
@@ -53,7 +53,7 @@ function useLeiturasDaFaixa(contar: boolean) {
     return () => {
       atual = false;
     };
-  }, [emFoco, userId, contar]);
+  }, [ativo, userId, contar]);
 
   return { portas, contadas };
 }

@@ -6,7 +6,6 @@ import { LotusSentinel } from '@/messaging/flash/watch/LotusSentinel';
 import { MilestonesCard } from '@/pass/milestones/MilestonesCard';
 import { PassosDaEntrada } from '@/therapist/profile/onboarding/PassosDaEntrada';
 import { areaPessoal } from '@/therapist/profile/rotas';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { Reveal } from '@/ui/motion/Reveal';
@@ -30,8 +29,7 @@ export function MassagistaPainel() {
   const t = useTranslations('massagistaHome');
   const { demo } = useLocalSearchParams<{ demo?: string }>();
   const userId = useAuth().user?.id;
-  const carga = useAsync(() => lerPainel(userId, demo), [userId, demo]);
-  useAoVoltar(carga.revalidate);
+  const carga = useAsync((again) => lerPainel(userId, demo, again), [userId, demo]);
   const { aoTocarPasso, ocupado } = usePassos({ amostra: WEB_PREVIEW, recarregar: carga.revalidate });
   const dados = carga.data ?? painelInicial(demo);
   const cartoes = cartoesDe(dados);

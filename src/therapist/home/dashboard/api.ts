@@ -1,4 +1,4 @@
-import { recover } from '@/core/failures';
+import { recoverAtFirst } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { lerPasse } from '@/pass/api';
@@ -14,17 +14,21 @@ export function painelInicial(demo?: string): DadosDoPainel {
 }
 
 /** Rejects without the account or its bookings: finished steps would show as missing. The rest may fail. */
-export async function lerPainel(id: string | undefined, demo?: string): Promise<DadosDoPainel> {
+export async function lerPainel(
+  id: string | undefined,
+  demo?: string,
+  again = false,
+): Promise<DadosDoPainel> {
   if (WEB_PREVIEW) return amostraDoPainel(demo === 'novo', await lerPasse());
   if (!id) return PAINEL_VAZIO;
 
   const [conta, abertas, totalFeitas, credits, porLink, passe] = await Promise.all([
     lerConta(id),
     lerAbertas(id),
-    contarMassagensFeitas(id),
-    lerCreditos().catch(recover('painel', [])),
-    lerPorLink(id).catch(recover('painel', null)),
-    lerPasse().catch(recover('painel', null)),
+    contarMassagensFeitas(id, again),
+    lerCreditos().catch(recoverAtFirst(again, 'painel', [])),
+    lerPorLink(id).catch(recoverAtFirst(again, 'painel', null)),
+    lerPasse().catch(recoverAtFirst(again, 'painel', null)),
   ]);
   definirComissaoAtual(id, passe?.comissaoBps);
   return painelDe(conta, abertas, { slug: porLink?.slug ?? null, totalFeitas, passe, credits }, Date.now());

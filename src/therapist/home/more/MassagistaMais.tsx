@@ -8,18 +8,16 @@ import { BETA_ABERTA } from '@/core/release/beta';
 import { useSentinela } from '@/messaging/flash/watch/useSentinela';
 import { useTextoDaSentinela } from '@/messaging/flash/watch/useTextoDaSentinela';
 import { lerPasseAberto } from '@/pass/api';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { useAsync } from '@/ui/data/useAsync';
 import { NavCard } from '@/ui/NavCard';
 import { Screen } from '@/ui/screen/Screen';
 
-/** The state of the flash watch in one line, read again whenever the screen comes back. */
+/** The state of the flash watch in one line. */
 function useLinhaDaSentinela(): string {
   const t = useTranslations('massagistaHome.sentinel');
   const textoDaSentinela = useTextoDaSentinela();
-  const { carregada, sentinela, falta, reler } = useSentinela();
-  useAoVoltar(reler);
+  const { carregada, sentinela, falta } = useSentinela();
 
   if (!carregada) return t('title');
   if (sentinela.estado === 'ligada') return textoDaSentinela(sentinela.ateMs, falta);

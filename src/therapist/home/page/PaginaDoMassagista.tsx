@@ -14,7 +14,6 @@ import { PropostaCard } from '@/therapist/bookings/proposal/PropostaCard';
 import { PassosDaEntrada } from '@/therapist/profile/onboarding/PassosDaEntrada';
 import { PontoDeAncora, useAncoras } from '@/therapist/profile/PontoDeAncora';
 import { areaPessoal, editar } from '@/therapist/profile/rotas';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
@@ -34,8 +33,7 @@ export function PaginaDoMassagista() {
   const router = useRouter();
   const { demo } = useLocalSearchParams<{ demo?: string }>();
   const userId = useAuth().user?.id;
-  const carga = useAsync(() => lerPagina(userId, demo), [userId, demo]);
-  useAoVoltar(carga.revalidate);
+  const carga = useAsync((again) => lerPagina(userId, demo, again), [userId, demo]);
   const { aoTocarPasso, ocupado } = usePassos({ amostra: DEMO, recarregar: carga.revalidate });
   const [aberto, setAberto] = useState(false);
   const ancoras = useAncoras<'proposta'>();

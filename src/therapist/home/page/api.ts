@@ -1,6 +1,6 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { recoverAtFirst } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { contarMassagensFeitas } from '@/pass/milestones/api';
@@ -31,7 +31,11 @@ async function lerDinheiro(id: string) {
 }
 
 /** Only photos, reviews and the session count may be missing: without the rest the page would mislead. */
-export async function lerPagina(id: string | undefined, demo?: string): Promise<DadosDaPagina | null> {
+export async function lerPagina(
+  id: string | undefined,
+  demo?: string,
+  again = false,
+): Promise<DadosDaPagina | null> {
   if (DEMO) return amostraDaPagina(demo === 'novo');
   if (!id) return null;
 
@@ -40,9 +44,9 @@ export async function lerPagina(id: string | undefined, demo?: string): Promise<
     lerPorLink(id),
     lerAbertas(id),
     lerDinheiro(id),
-    lerGaleria(id).catch(recover('pagina', [])),
-    lerAvaliacoes(id).catch(recover('pagina', [])),
-    contarMassagensFeitas(id),
+    lerGaleria(id).catch(recoverAtFirst(again, 'pagina', [])),
+    lerAvaliacoes(id).catch(recoverAtFirst(again, 'pagina', [])),
+    contarMassagensFeitas(id, again),
   ]);
   definirComissaoAtual(id, comissaoDe(conta));
   const extras = { massagistaId: id, gallery, reviews, totalFeitas };

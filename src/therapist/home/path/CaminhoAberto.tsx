@@ -74,7 +74,7 @@ export function CaminhoAberto({ estado, leituras }: { estado: PasseReply; leitur
           marcacoes={estado.contagens.sessoes}
         />
         {chegadas && <CartaoChegadas chegadas={chegadas} />}
-        {lembretes?.tem && <CartaoLembretes inicial={lembretes} />}
+        {lembretes?.tem && <CartaoLembretes key={lembretes.semanas} inicial={lembretes} />}
         <View className="mt-2 gap-4">
           <SectionTitle variant="overline">{t('estrada.kicker')}</SectionTitle>
           <Estrada

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { lerLembretes } from '@/client/reminders/api';
 import { useAuth } from '@/core/auth/AuthProvider';
-import { recover } from '@/core/failures';
 import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { lerChegadas, lerPasse } from '@/pass/api';
 import { useAsync } from '@/ui/data/useAsync';
@@ -10,8 +9,8 @@ import { useAsync } from '@/ui/data/useAsync';
 export function useCaminho() {
   const userId = useAuth().user?.id;
   const passe = useAsync(lerPasse);
-  const chegadas = useAsync(() => lerChegadas().catch(recover('caminho', null)));
-  const lembretes = useAsync(() => lerLembretes().catch(recover('caminho', null)));
+  const chegadas = useAsync(lerChegadas);
+  const lembretes = useAsync(lerLembretes);
   const bps = passe.data?.comissaoBps;
 
   useEffect(() => {

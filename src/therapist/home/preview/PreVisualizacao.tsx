@@ -1,7 +1,6 @@
 import { MontraBody } from '@/client/montra/MontraBody';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { Screen } from '@/ui/screen/Screen';
@@ -14,8 +13,6 @@ export function PreVisualizacao() {
   const t = useTranslations();
   const userId = useAuth().user?.id;
   const carga = useAsync(() => lerVistaDoCliente(userId), [userId]);
-  // A tab stays mounted, and the usual way here is straight from saving in the editor.
-  useAoVoltar(carga.revalidate);
 
   return (
     <Screen

@@ -15,8 +15,8 @@ import { hasActiveDay, hasOverlap } from './semana';
 export interface WeekSource {
   server: AvailabilityWeek;
   /** Reads `server` again without a spinner. */
-  reread: () => unknown;
   /** Takes the week that is now `server`. */
+  reread: () => unknown;
   onSaved: (week: AvailabilityWeek) => void;
 }
 
@@ -32,10 +32,7 @@ export function useEdicao({ server, reread, onSaved }: WeekSource) {
 
   useEffect(() => dispatch({ type: 'loaded', week: server }), [server]);
 
-  useAoVoltar(() => {
-    dispatch({ type: 'returned' });
-    reread();
-  });
+  useAoVoltar(() => dispatch({ type: 'returned' }));
 
   const openPause = () => router.push(areaPessoal('publico'));
 

@@ -5,7 +5,6 @@ import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import type { CertType } from '@/rules/certificates/selos';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useAsync } from '@/ui/data/useAsync';
 import { useBusyItems } from '@/ui/data/useBusyItems';
 import { startKyc } from '../onboarding/api';
@@ -21,7 +20,6 @@ export function useAreaPessoal() {
   const userId = useAuth().user?.id;
   const { to, demo } = useLocalSearchParams<{ to?: SecaoDaAreaPessoal; demo?: string }>();
   const state = useAsync(() => lerAreaPessoal(userId, demo), [userId, demo]);
-  useAoVoltar(state.revalidate);
   const ocupado = useBusyItems<never, Ocupado>();
   const intencaoDe = useIntentions();
   const ancoras = useAncoras<SecaoDaAreaPessoal | CertType>();

@@ -24,7 +24,7 @@ import { useRegisto } from './useRegisto';
 export function Despesas() {
   const t = useTranslations('massagistaFiscalidade.despesas');
   const userId = useAuth().user?.id;
-  const state = useAsync(async () => (userId ? lerDespesas(userId) : null), [userId]);
+  const state = useAsync(async (again) => (userId ? lerDespesas(userId, again) : null), [userId]);
 
   return (
     <BareScreen>

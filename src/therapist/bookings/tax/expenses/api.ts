@@ -1,6 +1,6 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { recoverAtFirst } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
 import type { EarningRow } from '@/rules/earnings/earnings';
 import { lerGanhos } from '../api';
@@ -9,7 +9,7 @@ import type { Expense, NovaDespesa } from './registo';
 /** The log works without the bookings, so a failure to read them leaves them empty. */
 export type DadosDasDespesas = { despesas: Expense[]; bookings: EarningRow[] };
 
-export async function lerDespesas(userId: string): Promise<DadosDasDespesas> {
+export async function lerDespesas(userId: string, again: boolean): Promise<DadosDasDespesas> {
   if (WEB_PREVIEW) return { despesas: [], bookings: [] };
 
   const [despesas, bookings] = await Promise.all([
@@ -22,7 +22,7 @@ export async function lerDespesas(userId: string): Promise<DadosDasDespesas> {
         .order('created_at', { ascending: false }),
       'id',
     ),
-    lerGanhos(userId).catch(recover('ganhos', [])),
+    lerGanhos(userId).catch(recoverAtFirst(again, 'ganhos', [])),
   ]);
   return { despesas, bookings };
 }
