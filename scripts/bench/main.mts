@@ -7,7 +7,7 @@ import { tableOf, withinBudget } from './figure';
 import { measureGlobe } from './globe';
 import { measureHeap } from './heap';
 import { measureIdle } from './idle';
-import { measureSearch } from './search';
+import { measureReading, measureSearch } from './search';
 import { measureBytecode, measureFirstPage } from './weight';
 
 async function measureInBrowser() {
@@ -19,6 +19,7 @@ async function measureInBrowser() {
       ...(await measureIdle(browser)),
       await measureHeap(browser),
       await measureAccountFilter(browser),
+      await measureReading(browser),
       await measureSearch(browser),
     ];
   } finally {

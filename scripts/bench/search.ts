@@ -1,5 +1,6 @@
-// Measures, on the real search screen, the script time from the press of a filter to the new count.
-import { type Browser, type CDPSession, expect, type Page } from '@playwright/test';
+// Measures, on the real search screen, the reads before the first count and the script time of a filter's press.
+import { setTimeout } from 'node:timers/promises';
+import { type Browser, type CDPSession, expect, type Page, type Request } from '@playwright/test';
 import { openApp } from '../../e2e/browser';
 import { ACCOUNTS } from '../../server/kit/people';
 import { signIn } from '../../server/testing/accounts';
@@ -7,6 +8,9 @@ import { CROWD, crowd, PORTUGAL } from './crowd';
 import { type Figure, median } from './figure';
 
 const BUDGET_MS = 50;
+const READING_BUDGET_MS = 1500;
+const OPENINGS = 3;
+const DELAY_MS = 150;
 /** A page is at rest once a second goes by with less script than this. */
 const AT_REST_MS = 2;
 
@@ -27,12 +31,21 @@ const REPLIES = {
   estreias_no_globo: [],
 };
 
-async function serveCrowd(page: Page) {
+async function serveCrowd(page: Page, delayMs = 0) {
   for (const [name, rows] of Object.entries(REPLIES)) {
-    await page.route(new RegExp(`/${name}(\\?|$)`), (route) => {
+    await page.route(new RegExp(`/${name}(\\?|$)`), async (route) => {
       const query = new URL(route.request().url()).searchParams;
       const from = Number(query.get('offset'));
-      return route.fulfill({ json: rows.slice(from, from + Number(query.get('limit') ?? rows.length)) });
+      const json = rows.slice(from, from + Number(query.get('limit') ?? rows.length));
+      const counted = route.request().headers().prefer?.includes('count=exact');
+      await setTimeout(delayMs);
+      return route.fulfill({
+        json,
+        headers: {
+          'Access-Control-Expose-Headers': 'Content-Range',
+          'Content-Range': `${from}-${from + json.length - 1}/${counted ? rows.length : '*'}`,
+        },
+      });
     });
   }
 }
@@ -80,7 +93,7 @@ export async function measureSearch(browser: Browser): Promise<Figure> {
     deviceScaleFactor: 2,
     // Without a GPU, the frames of a swaying globe take every core.
     reducedMotion: 'reduce',
-    before: serveCrowd,
+    before: (page) => serveCrowd(page),
   });
   await page.waitForEvent('console', {
     predicate: (line) => line.text().includes('parado'),
@@ -105,6 +118,37 @@ export async function measureSearch(browser: Browser): Promise<Figure> {
     name: `Search, ${CROWD} places: filter press to new count (Chromium at 2x; script only, globe at rest)`,
     value: median(times),
     budget: BUDGET_MS,
+    unit: 'ms',
+  };
+}
+
+/** The time from the first request for the places, people and agenda to the last reply, which the first count waits for. */
+async function readingMs(browser: Browser): Promise<number> {
+  const asked: number[] = [];
+  const answered: number[] = [];
+  const isRead = (request: Request) =>
+    /pontos_no_globo|massagistas_publicos|agenda_no_globo/.test(request.url());
+  const page = await openApp(browser, await signIn(ACCOUNTS.cliente.email), '/cliente/procurar', {
+    reducedMotion: 'reduce',
+    before: async (page) => {
+      await serveCrowd(page, DELAY_MS);
+      page.on('request', (request) => isRead(request) && asked.push(Date.now()));
+      page.on('requestfinished', (request) => isRead(request) && answered.push(Date.now()));
+    },
+  });
+  const everyone = new RegExp(`^${[...String(montra.length)].join('\\D?')} `);
+  await page.getByRole('heading', { name: everyone }).waitFor({ timeout: 120_000 });
+  await page.context().close();
+  return Math.max(...answered) - Math.min(...asked);
+}
+
+export async function measureReading(browser: Browser): Promise<Figure> {
+  const times: number[] = [];
+  for (let run = 0; run < OPENINGS; run++) times.push(await readingMs(browser));
+  return {
+    name: `Search, ${CROWD} places: reads before the first count, ${DELAY_MS} ms a round trip (Chromium)`,
+    value: median(times),
+    budget: READING_BUDGET_MS,
     unit: 'ms',
   };
 }

@@ -8,6 +8,7 @@ import { isRelease } from '@/core/checkSettings';
 import type { Feicao, Feicoes, Topologia } from '@/globe/data/camadas';
 import type { TabelaDeCortes } from '@/globe/data/cortes';
 import { CONCELHO, DISTRITO, type LinhaDeNome, PAIS, REGIAO, type TabelaDeNomes } from '@/globe/data/nomes';
+import { poligonosDe } from '@/globe/geometry/porAnel';
 import { cortar } from '@/globe/geometry/triangular';
 import { caixaDe, centroDe, raioDa, type TabelaDeCaixas } from '@/globe/zones/areas';
 import { PORTUGAL } from '@/globe/zones/codigosDePais';
@@ -25,7 +26,15 @@ function featuresOf(layer: Topologia, object: string): Feicao[] {
   return (feature(layer, geometries) as Feicoes).features;
 }
 
-function row(kind: LinhaDeNome[0], text: string | undefined, shape: Feicao): LinhaDeNome {
+/** The main land's angular radius by which Portugal is named: more than any, since the product is about it. */
+const WIDEST = 0.6;
+
+function row(
+  kind: LinhaDeNome[0],
+  text: string | undefined,
+  shape: Feicao,
+  reach?: LinhaDeNome[5],
+): LinhaDeNome {
   const props = shape.properties;
   // The Azores are named as a whole; everything else by its main land.
   const caixa = caixaDe(kind === DISTRITO && props.d === 'RAA' ? shape : largestPolygon(shape));
@@ -37,13 +46,25 @@ function row(kind: LinhaDeNome[0], text: string | undefined, shape: Feicao): Lin
     round(lon, decimals),
     round(lat, decimals),
     round(raioDa({ caixa }), 4),
-    reachFrom(shape, lon, lat),
+    reach ?? reachFrom(shape, lon, lat),
   ];
 }
 
+/** Beside its land, a country's name may stand on the sea, up to the next country. */
+function countryRow(shape: Feicao, countries: Feicao[]): LinhaDeNome {
+  const coordinates = countries.filter((other) => other !== shape).flatMap(poligonosDe);
+  const abroad: Feicao = { type: 'Feature', properties: {}, geometry: { type: 'MultiPolygon', coordinates } };
+  const { n, a, lx = 0, ly = 0 } = shape.properties;
+  const [north, south] = reachFrom(shape, lx, ly);
+  const [, , east, west] = reachFrom(abroad, lx, ly, Math.PI);
+  const named = row(PAIS, n, shape, [north, south, east, west]);
+  if (a === PORTUGAL) named[4] = WIDEST;
+  return named;
+}
+
 function namesTable(portugal: Topologia): TabelaDeNomes {
-  const countries = featuresOf(readJson(dataFile('mundo50.json')), 'countries').map((shape) =>
-    row(PAIS, shape.properties.n, shape),
+  const countries = featuresOf(readJson(dataFile('mundo50.json')), 'countries').map((shape, _, all) =>
+    countryRow(shape, all),
   );
   for (const tiny of countries.toSorted((a, b) => a[4] - b[4]).slice(0, COUNTRIES_TOO_SMALL_TO_NAME)) {
     tiny[4] = 0;
@@ -65,6 +86,7 @@ function boxesTable(portugal: Topologia): TabelaDeCaixas {
   return {
     concelhos: featuresOf(portugal, 'concelhos').map(caixaDe),
     distritos: featuresOf(portugal, 'distritos').map(caixaDe),
+    regioes: featuresOf(readJson(dataFile('regioes.json')), 'admin1').map(caixaDe),
     paises: featuresOf(readJson(dataFile('mundo50.json')), 'countries').map(caixaDe),
   };
 }

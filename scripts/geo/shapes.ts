@@ -27,8 +27,8 @@ export function largestPolygon(shape: Shape): Polygon {
     .reduce((largest, next) => (geoArea(next) > geoArea(largest) ? next : largest));
 }
 
-/** The way from a point to the shape's nearest edge due north, south, east and west. */
-export function reachFrom(shape: Shape, lon: number, lat: number): Alcance {
+/** The way from a point to the shape's nearest edge due north, south, east and west, or `beyond` where there is none. */
+export function reachFrom(shape: Shape, lon: number, lat: number, beyond = 0): Alcance {
   const onMeridian: number[] = [];
   const onParallel: number[] = [];
   for (const ring of poligonosDe(shape).flat()) {
@@ -41,7 +41,7 @@ export function reachFrom(shape: Shape, lon: number, lat: number): Alcance {
 
   function nearest(crossings: number[], scale: number) {
     const ahead = crossings.map((degrees) => degrees * scale).filter((way) => way >= 0);
-    return ahead.length > 0 ? round(Math.min(...ahead), 4) : 0;
+    return ahead.length > 0 ? round(Math.min(...ahead), 4) : beyond;
   }
   const east = RAD * Math.cos(lat * RAD);
   return [

@@ -37,6 +37,27 @@ test('reads past the API’s cut, each row once even when another is written bet
   expect((await readAll(interrupted, 'id')).map(({ id }) => id)).toEqual(ids);
 });
 
+test('asks for the other pages side by side when it knows how many there are', async () => {
+  const query = therapist.supabase.from('expenses').select('id', { count: 'exact' });
+  await spend(ROWS / 2, 1);
+  const events: string[] = [];
+  const watched = {
+    order: (column: string) => query.order(column),
+    range: (from: number, to: number) => ({
+      throwOnError() {
+        events.push('asked');
+        const page = query.range(from, to).throwOnError();
+        return page.then((reply) => {
+          events.push('answered');
+          return reply;
+        });
+      },
+    }),
+  };
+  expect(new Set((await readAll(watched, 'id')).map(({ id }) => id)).size).toBe(1.5 * ROWS);
+  expect(events).toEqual(['asked', 'answered', 'asked', 'asked', 'answered', 'answered']);
+});
+
 test('reads by more ids than fit in an address, and past the cut within one batch', async () => {
   const owners = [...Array.from({ length: 700 }, () => randomUUID()), therapist.id];
   const rows = await readByIds(owners, (batch) => expenses().in('massagista_id', batch), 'id');

@@ -2,11 +2,13 @@ import fs from 'node:fs';
 import { type Area, camadaDe, centroDe, concelhoEm } from '@/globe/zones/areas';
 import { distritoDoConcelho } from '@/globe/zones/zonaEm';
 import { normalizeZone } from '@/rules/places/textoDaZona';
+import { plain } from './plain';
 
 type Town = { name: string; lat: string; lng: string; country: string };
 
 export type Place = {
-  kind: 'region' | 'municipality' | 'town';
+  /** A region is as wide as a district, and an island is not. */
+  kind: 'region' | 'island' | 'municipality' | 'town';
   nome: string;
   contexto?: string;
   lat: number;
@@ -27,19 +29,46 @@ const ISLANDS: Record<string, string[]> = {
   Flores: ['Santa Cruz das Flores', 'Lajes das Flores'],
 };
 
+/** The districts of each region that people still name. The main one comes first. */
+const PROVINCES: Record<string, string[]> = {
+  Alentejo: ['Évora', 'Beja', 'Portalegre'],
+  Algarve: ['Faro'],
+  'Beira Alta': ['Viseu', 'Guarda'],
+  'Beira Baixa': ['Castelo Branco'],
+  Minho: ['Braga', 'Viana do Castelo'],
+  Ribatejo: ['Santarém'],
+  'Trás-os-Montes': ['Vila Real', 'Bragança'],
+};
+
 /** A region stands at its main town, since its middle may be sea. A district is named after its own. */
-const MAIN_TOWNS = {
-  Algarve: 'Faro',
-  Madeira: 'Funchal',
-  Açores: 'Ponta Delgada',
-  ...Object.fromEntries(Object.entries(ISLANDS).map(([island, [main]]) => [island, main])),
+const MAIN_TOWNS = [
+  ...Object.entries({ ...PROVINCES, Madeira: ['Funchal'], Açores: ['Ponta Delgada'] }).map(
+    ([nome, [main]]) => ({ kind: 'region' as const, nome, main }),
+  ),
+  ...Object.entries(ISLANDS).map(([nome, [main]]) => ({ kind: 'island' as const, nome, main })),
+];
+
+/** What the app's other languages call the places that have a name of their own there. */
+const FOREIGN_NAMES: Record<string, string[]> = {
+  Lisboa: [
+    ...['Lisbon', 'Lisbonne', 'Lissabon', 'Lisbona', 'Lizbona'],
+    ...['Лиссабон', '里斯本', 'リスボン', 'لشبونة', 'ليشبونة'],
+  ],
+  Porto: ['Oporto', 'Порту', 'Порто', '波尔图', '波爾圖', 'ポルト', 'بورتو'],
+  Açores: [
+    ...['Azores', 'Azoren', 'Azzorre', 'Azory', 'Azorerne', 'Asorene'],
+    ...['Азорские острова', '亚速尔群岛', 'アゾレス諸島', 'جزر الأزور'],
+  ],
+  Madeira: ['Madère', 'Madera', 'Мадейра', '马德拉', 'マデイラ', 'ماديرا'],
 };
 
 function namesAround(area: Area | null): string[] {
   if (!area) return [];
   const { n = '', d } = area.props;
   const island = d === 'RAA' && Object.keys(ISLANDS).find((name) => ISLANDS[name]?.includes(n));
-  return [n, distritoDoConcelho(area), d === '08' && 'Algarve', island].flatMap((name) => name || []);
+  const district = distritoDoConcelho(area);
+  const province = Object.keys(PROVINCES).find((name) => PROVINCES[name]?.includes(district ?? ''));
+  return [n, district, province, island].flatMap((name) => name || []);
 }
 
 function portugueseTowns() {
@@ -72,18 +101,20 @@ function listPlaces(): Place[] {
     .map(({ concelho, ...town }): Place => {
       return { kind: 'town', ...town, contexto: concelho?.props.n, within: namesAround(concelho) };
     });
-  const regions = Object.entries(MAIN_TOWNS).flatMap(([nome, main]) =>
-    municipalities
-      .filter((place) => place.nome === main)
-      .map((place): Place => ({ ...place, kind: 'region', nome })),
+  const regions = MAIN_TOWNS.flatMap(({ kind, nome, main }) =>
+    municipalities.filter((place) => place.nome === main).map((place): Place => ({ ...place, kind, nome })),
   );
   return [...municipalities, ...others, ...regions];
 }
 
-let places: (Place & { nomeNorm: string })[] | undefined;
+let places: (Place & { nomeNorm: string; plainNames: string[] })[] | undefined;
 
 /** Municipalities first, each at the town of its name when there is one; then the other towns and the regions. */
 export function gazetteer() {
-  places ??= listPlaces().map((place) => ({ ...place, nomeNorm: normalizeZone(place.nome) }));
+  places ??= listPlaces().map((place) => ({
+    ...place,
+    nomeNorm: normalizeZone(place.nome),
+    plainNames: [place.nome, ...((place.kind !== 'town' && FOREIGN_NAMES[place.nome]) || [])].map(plain),
+  }));
   return places;
 }

@@ -1,6 +1,7 @@
 import { camadaDe, concelhoEm } from '@/globe/zones/areas';
 import { distritoDoConcelho, zonaDaAreaDoDistrito, zonaDoConcelho } from '@/globe/zones/zonaEm';
 import { nomeParaProcurar } from '@/search/zone/nomeParaProcurar';
+import { gazetteer } from './gazetteer';
 import { encontrarLugar, encontrarNaLista } from './lugares';
 
 function concelhoDe(text: string) {
@@ -17,6 +18,15 @@ test('the name that the globe shares leads back to its municipality, district or
     const concelho = concelhoDe(nomeParaProcurar(zona));
     expect(concelho && distritoDoConcelho(concelho)).toBe(zona.nome);
   }
+});
+
+test('every town with a name of its own is found by it', () => {
+  const namesakes = Object.groupBy(gazetteer(), ({ nomeNorm }) => nomeNorm);
+  const lost = Object.values(namesakes).flatMap(([place, another] = []) =>
+    place && !another && encontrarLugar(place.nome)?.within[0] !== place.within[0] ? place.nome : [],
+  );
+  // Each may as well be the larger "Vila … de" of that name.
+  expect(lost.sort()).toEqual(['Famalicão', 'Poiares', 'Santo António']);
 });
 
 test.each([

@@ -1,27 +1,41 @@
-import type { Coordenada } from '@/client/search/geo';
-import { camadaDe, centroDe } from '@/globe/zones/areas';
+import type { GeoZonaReply } from '@/client/search/geo';
+import { centroDe } from '@/globe/zones/areas';
 import { PORTUGAL } from '@/globe/zones/codigosDePais';
 import { DISTRITOS } from '@/globe/zones/zona';
 import { angulo, RAIO_DA_TERRA_KM } from '@/rules/places/esfera';
 import { normalizeZone } from '@/rules/places/textoDaZona';
+import { countryNamed } from './countries';
 import { gazetteer, type Place } from './gazetteer';
+import { plain } from './plain';
 
 const MAX_SUGGESTIONS = 6;
 
 /** People also qualify a town by the city next to it: "Almada, Lisboa". */
 const NEXT_TO_KM = 30;
 
-/** Too wide to be a place, and not short for one: "Minho" is not Vieira do Minho. */
-const PROVINCES = ['alentejo', 'beira', 'centro', 'douro', 'minho', 'norte', 'ribatejo', 'sul'];
+/** Too wide to be a place, and not short for one: "Douro" is not Foz do Douro. */
+const TOO_WIDE = ['beira', 'centro', 'douro', 'norte', 'sul'];
 
 const SEPARATOR = /[,;/()]|\s[-–]\s/;
-const TITLE = /^(distrito|concelho|ilha|regiao autonoma)( d[aeo]s?)? /;
+const TITLE = /^(distrito|concelho|ilha|regiao autonoma) /;
+
+/** How people shorten the common words, beside writing only the first letter. */
+const SHORT_FOR = new Map([
+  ['sra', 'senhora'],
+  ['st', 'sant[ao]'],
+  ['sta', 'santa'],
+  ['sto', 'santo'],
+  ['vn', 'vila nova'],
+]);
+
+/** As many as a name and its qualifiers take. Each more could double the ways to part them. */
+const MAX_WORDS_APART = 5;
 
 /** The towns of that very name, then those that begin with it, then those with a word that does. */
 export function procurarLugares(text: string) {
   const wanted = normalizeZone(text);
   if (!wanted) return [];
-  const towns = gazetteer().filter(({ kind }) => kind !== 'region');
+  const towns = gazetteer().filter(({ kind }) => kind === 'municipality' || kind === 'town');
 
   const matches = new Set([
     ...towns.filter(({ nomeNorm }) => nomeNorm === wanted),
@@ -30,20 +44,25 @@ export function procurarLugares(text: string) {
   ]);
   return [...matches]
     .slice(0, MAX_SUGGESTIONS)
-    .map(({ kind, within, ...place }) => ({ ...place, osmId: `${place.lat},${place.lng}` }));
+    .map(({ kind, within, plainNames, ...place }) => ({ ...place, osmId: `${place.lat},${place.lng}` }));
 }
 
-const countryNamed = (name: string) =>
-  camadaDe('paises').find(({ props }) => normalizeZone(props.n ?? '') === name);
-
-const words = (name: string) => ` ${name.replaceAll('-', ' ')} `;
+/** "v n gaia" is Vila Nova de Gaia, but letters alone are nowhere. */
+function patternOf(name: string): string {
+  const words = name.split(' ');
+  const whole = words.map((word) => SHORT_FOR.get(word) ?? (/^[^aeo]$/.test(word) ? `${word}\\S*` : word));
+  return words.some((word, i) => word === whole[i]) ? whole.join(' ') : name;
+}
 
 /** The places called just that, and those that it is short for: "Gaia" is Vila Nova de Gaia, but "Gai" is nowhere. */
 function placesNamed(name: string) {
-  const wanted = words(name);
-  const found = gazetteer().filter(({ nomeNorm }) => words(nomeNorm).includes(wanted));
-  const exact = found.filter(({ nomeNorm }) => words(nomeNorm) === wanted);
-  return { exact, longer: PROVINCES.includes(name) || countryNamed(name) ? [] : found };
+  const pattern = patternOf(name);
+  const called = (whole: RegExp) =>
+    gazetteer().filter(({ plainNames }) => plainNames.some((other) => whole.test(other)));
+  return {
+    exact: called(new RegExp(`^${pattern}$`)),
+    longer: TOO_WIDE.includes(name) || countryNamed(name) ? [] : called(new RegExp(`(^| )${pattern}( |$)`)),
+  };
 }
 
 /** Cuba is in the Alentejo. */
@@ -71,9 +90,11 @@ function nextTo(places: Place[], qualifiers: Place[]): Place[] {
 }
 
 /** People drop a "Vila Nova de", so "Famalicão" may be that municipality or the village of that very name. */
-function unqualified(exact: Place[], longer: Place[]): Place[] {
+function unqualified(name: string, exact: Place[], longer: Place[]): Place[] {
   if (exact.some(isArea)) return exact.filter(isArea);
-  const rivals = longer.filter((place) => isArea(place) && /^Vila \S+ de /.test(place.nome));
+  const rivals = longer.filter(
+    (place) => isArea(place) && plain(place.nome.replace(/^Vila \S+ de /, '')) === name,
+  );
   return exact.length > 0 ? [...exact, ...rivals] : foremost(longer);
 }
 
@@ -89,19 +110,45 @@ function meanings(qualifiers: Place[], name: string): Place[] {
   if (fitting.length === 1) return fitting;
 
   // The qualifier stands in for a neighbourhood that is not known there, which a district never is.
-  return firstWithAny(districts, qualifiers.filter(isArea), unqualified(exact, longer), qualifiers);
+  return firstWithAny(districts, qualifiers.filter(isArea), unqualified(name, exact, longer), qualifiers);
+}
+
+function isKnown(name: string): boolean {
+  const { exact, longer } = placesNamed(name);
+  return exact.length > 0 || longer.length > 0 || countryNamed(name) !== undefined;
+}
+
+/** Not everyone writes the comma in "Boavista, Porto". */
+function apart(name: string): string[] {
+  const words = name.split(' ');
+  if (words.length > MAX_WORDS_APART) return [name];
+  for (let own = words.length; own > 0; own--) {
+    if (!isKnown(words.slice(0, own).join(' '))) continue;
+    if (own === words.length) return [name];
+    const rest = apart(words.slice(own).join(' '));
+    if (rest.every((part) => placesNamed(part).exact.some(isArea) || countryNamed(part)))
+      return [words.slice(0, own).join(' '), ...rest];
+  }
+  return [name];
 }
 
 function partsOf(text: string): string[] {
-  return text.split(SEPARATOR).flatMap((part) => normalizeZone(part).replace(TITLE, '') || []);
+  return text.split(SEPARATOR).flatMap((part) => {
+    const name = plain(part).replace(TITLE, '');
+    return name ? apart(name) : [];
+  });
 }
 
-const theOnly = ([place, another]: Place[]) => (place && !another ? place : null);
+/** The gazetteer has both Costa da Caparica and Costa de Caparica. */
+const isSame = (a: Place, b: Place) => plain(a.nome) === plain(b.nome) && `${a.within}` === `${b.within}`;
+
+const theOnly = ([place, ...others]: Place[]) =>
+  place && others.every((other) => isSame(place, other)) ? place : null;
 
 /** The place in Portugal that a text such as "Lagoa, Açores" means. Null when it could mean several. */
 export function encontrarLugar(text: string): Place | null {
   const parts = partsOf(text);
-  const country = countryMeant(normalizeZone(text)) ?? countryMeant(parts.at(-1) ?? '');
+  const country = countryMeant(plain(text)) ?? countryMeant(parts.at(-1) ?? '');
   return country && country.props.a !== PORTUGAL ? null : theOnly(parts.reduceRight(meanings, []));
 }
 
@@ -115,10 +162,13 @@ export function encontrarNaLista(name: string, list: string): Place | null {
   );
 }
 
-/** A point to measure distances from, for a text that names a country and nothing else. */
-export function encontrarPais(text: string): Coordenada | null {
-  const country = countryMeant(normalizeZone(text));
+/** What a text means as a place to look around: in Portugal, or a country and nothing else. */
+export function encontrarZona(text: string): GeoZonaReply | null {
+  const place = encontrarLugar(text);
+  if (place)
+    return { lat: place.lat, lng: place.lng, ambito: place.kind === 'region' ? 'distrito' : 'concelho' };
+  const country = countryMeant(plain(text));
   if (!country) return null;
   const { lat, lon } = centroDe(country);
-  return { lat, lng: lon };
+  return { lat, lng: lon, ambito: 'pais' };
 }

@@ -1,3 +1,4 @@
+import { paisDoLugar } from '@/globe/zones/situar';
 import { visitor } from '../testing/accounts';
 
 test.each([
@@ -17,6 +18,14 @@ test.each([
   ['Distrito de Viseu', 'concelho:Viseu|18'],
   ['Madeira', 'concelho:Funchal|RAM'],
   ['Cuba', 'concelho:Cuba|02'],
+  ['v n gaia', 'concelho:Vila Nova de Gaia|13'],
+  ['Sta. Maria da Feira', 'concelho:Santa Maria da Feira|01'],
+  ['Caldas Rainha', 'concelho:Caldas da Rainha|10'],
+  ['Boavista Porto', 'concelho:Porto|13'],
+  ['Almada Lisboa Portugal', 'concelho:Almada|15'],
+  ['Lissabon', 'concelho:Lisboa|11'],
+  ['ポルト', 'concelho:Porto|13'],
+  ['alentejo', 'concelho:Évora|07'],
   ['Funchal', expect.stringMatching(/^concelho:Funchal\|/)],
 ])('the zone "%s" lies in %s', async (zona, chave) => {
   const { api } = visitor();
@@ -37,8 +46,20 @@ test.each([
   expect((await visitor().api(path)).status).toBe(status);
 });
 
-test('a country is not the Portuguese town with its name in it', async () => {
-  expect((await visitor().api('/api/geo/zona?q=França')).body.lat).toBeGreaterThan(43);
+test.each([
+  ['França', 'pais', 'FRA'],
+  ['Spain', 'pais', 'ESP'],
+  ['Holanda', 'pais', 'NLD'],
+  ['EUA', 'pais', 'USA'],
+  ['usa', 'pais', 'USA'],
+  ['Португалия', 'pais', 'PRT'],
+  ['Algarve', 'distrito', 'PRT'],
+  ['Azores', 'distrito', 'PRT'],
+  ['Fátima', 'concelho', 'PRT'],
+])('"%s" is a %s in %s', async (q, ambito, pais) => {
+  const { body } = await visitor().api(`/api/geo/zona?q=${encodeURIComponent(q)}`);
+  expect(body.ambito).toBe(ambito);
+  expect(paisDoLugar(body.lng, body.lat)?.props.a).toBe(pais);
 });
 
 test('suggests places by the start of their name, the exact one first', async () => {

@@ -3,7 +3,7 @@ import type { GeoConcelhoReply, GeoZonaReply } from '@/client/search/geo';
 import { concelhoEm } from '@/globe/zones/areas';
 import { zonaDoConcelho } from '@/globe/zones/zonaEm';
 import { get, refuse } from '../kit/route';
-import { encontrarLugar, encontrarPais, procurarLugares } from './lugares';
+import { encontrarZona, procurarLugares } from './lugares';
 
 const Search = z.object({ q: z.string().max(200) });
 const degrees = (limit: number) => z.coerce.number().min(-limit).max(limit);
@@ -11,8 +11,7 @@ const Point = z.object({ lat: degrees(90), lng: degrees(180) });
 
 export const routes = [
   get('/api/geo/zona', { auth: 'public', query: Search }, ({ query }): GeoZonaReply => {
-    const { lat, lng } = encontrarLugar(query.q) ?? encontrarPais(query.q) ?? refuse('nao_encontrado', 404);
-    return { lat, lng };
+    return encontrarZona(query.q) ?? refuse('nao_encontrado', 404);
   }),
 
   // The globe's own municipalities, so that an alert made in the list has the key that the globe knows.

@@ -15,12 +15,12 @@ const Globo3D = lazy(() => import('@/globe/Globo3D').then((modulo) => ({ default
 // No marker or name is drawn under these boxes (left, top, width, height). Move one with its overlay.
 const SOB_A_FOLHA = [0, TOPO_DA_FOLHA - 6, GLOBO.W, GLOBO.H];
 
-function sobOsControlos(largura: number): number[] {
+function sobOsControlos(largura: number, altura: number): number[] {
   const corte = (GLOBO.W - largura) / 2;
   const barraEFichas = [0, 0, GLOBO.W, 108];
-  const botoes = [328 - corte, 248, 62, 186];
-  const legenda = [8 + corte, 318, 206, 120];
-  const bordaDoPainel = [0, 444, GLOBO.W, 26];
+  const botoes = [328 - corte, altura - 222, 62, 186];
+  const legenda = [8 + corte, altura - 152, 206, 120];
+  const bordaDoPainel = [0, altura - 26, GLOBO.W, GLOBO.H];
   return [...barraEFichas, ...botoes, ...legenda, ...bordaDoPainel];
 }
 
@@ -32,13 +32,14 @@ function semClique(toque: GestureResponderEvent) {
 interface GloboComGenteProps {
   procura: Procura;
   largura: number;
+  altura: number;
   naAncora: PontoPartilhado;
   onGlobo: (globo: ComandosDoGlobo | null) => void;
   onVista: (vista: Vista) => void;
 }
 
 /** The globe itself. It reads its first view only once, so it waits for the stored region. */
-export function GloboComGente({ procura, largura, naAncora, onGlobo, onVista }: GloboComGenteProps) {
+export function GloboComGente({ procura, largura, altura, naAncora, onGlobo, onVista }: GloboComGenteProps) {
   const { regiaoGuardada, mapa, resumo, zonas, neon, eu } = procura;
   const lotus = useSharedValue(1);
 
@@ -60,7 +61,7 @@ export function GloboComGente({ procura, largura, naAncora, onGlobo, onVista }: 
             eu={eu}
             ancora={zonas.folha?.zona}
             naAncora={naAncora}
-            caixasUI={zonas.folha ? SOB_A_FOLHA : sobOsControlos(largura)}
+            caixasUI={zonas.folha ? SOB_A_FOLHA : sobOsControlos(largura, altura)}
             lotus={lotus}
             onVista={onVista}
             onToque={zonas.tocar}

@@ -33,7 +33,7 @@ export function GloboDaProcura({ banco, ...pedidos }: FiltrosPedidos & { banco: 
   const procura = useProcura(pedidos, globo);
   const { rolo, moldura, ...rolagem } = useRolagem(procura.zonas);
   const naAncora = usePontoPartilhado();
-  // A narrower phone crops the globe's sides, but not the controls over it or the panel.
+  // A narrower phone crops the globe's sides, and a shorter one its foot, but not what stands over it.
   const largura = Math.min(GLOBO.W, useWindowDimensions().width);
   const { folha } = procura.zonas;
 
@@ -45,6 +45,7 @@ export function GloboDaProcura({ banco, ...pedidos }: FiltrosPedidos & { banco: 
             <GloboComGente
               procura={procura}
               largura={largura}
+              altura={rolagem.alturaDaCaixa}
               naAncora={naAncora}
               onGlobo={setGlobo}
               onVista={setVista}

@@ -21,17 +21,24 @@ function ouSemIsto<Dados>(falha: string, leitura: PromiseLike<Dados>, again = fa
   });
 }
 
+/** With the count known, a set of many pages takes two round trips. */
+const CONTAR = { count: 'exact' } as const;
+
 /** Without the places there is no map, so only their failure is one of the whole read. */
 export async function lerGlobo(again = false): Promise<LeiturasDoGlobo> {
   if (DEMO) return AMOSTRA_DO_GLOBO;
   const [pontos, montra, agenda] = await Promise.all([
-    readPages(supabase.rpc('pontos_no_globo')),
+    readPages(supabase.rpc('pontos_no_globo', undefined, CONTAR)),
     ouSemIsto(
       'montra por ler',
-      readAll(supabase.from('massagistas_publicos').select(COLUNAS_DA_MONTRA), 'id'),
+      readAll(supabase.from('massagistas_publicos').select(COLUNAS_DA_MONTRA, CONTAR), 'id'),
       again,
     ),
-    ouSemIsto('agenda por ler', readAll(supabase.rpc('agenda_no_globo'), 'massagista_id'), again),
+    ouSemIsto(
+      'agenda por ler',
+      readAll(supabase.rpc('agenda_no_globo', undefined, CONTAR), 'massagista_id'),
+      again,
+    ),
   ]);
   return { pontos, montra, agenda };
 }

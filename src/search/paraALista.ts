@@ -20,7 +20,7 @@ export function parametrosDaLista(
   return { vez: String(agora), ...Object.fromEntries(preenchidos) };
 }
 
-/** Everyone that the panel counts, under the name of their country when they share one. Too many go by that alone. */
+/** Everyone that the panel counts, under the name of their country when they share one. */
 export function pedidoDoPainel(
   ids: readonly string[],
   { modo, pais }: Regiao,
@@ -28,8 +28,5 @@ export function pedidoDoPainel(
 ): PedidoALista {
   const soEmPortugal = resumo && resumo.pessoas > 0 && resumo.ptPessoas === resumo.pessoas;
   const codigo = modo === 'pais' ? pais : soEmPortugal && 'PT';
-  return {
-    zona: codigo ? ouNada(() => zonaDoPaisIso(codigo, null))?.nome : null,
-    ids: ids.length <= MAX_IDS_NA_QUERY ? ids.join(',') : null,
-  };
+  return { zona: codigo ? ouNada(() => zonaDoPaisIso(codigo, null))?.nome : null, ids: ids.join(',') };
 }

@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import type { ComandosDoGlobo } from '@/globe/engine/comandos';
-import { ZOOM_CONCELHO, type Zona } from '@/globe/zones/zona';
-import { zonaDaTerra, zonaEm } from '@/globe/zones/zonaEm';
+import type { Zona } from '@/globe/zones/zona';
+import { zonaDaTerra, zonaDoLugar } from '@/globe/zones/zonaEm';
 import { useEstreias } from './arrivals/useEstreias';
 import { type FiltrosPedidos, useFiltros } from './data/useFiltros';
 import { useMapa } from './data/useMapa';
@@ -70,7 +70,7 @@ export function useProcura(pedidos: FiltrosPedidos, globo: ComandosDoGlobo | nul
     },
 
     abrirFaixa: () => {
-      const zona = faixa && zonaEm(faixa.lon, faixa.lat, ZOOM_CONCELHO, terras);
+      const zona = faixa && zonaDoLugar(faixa, terras);
       tirarFaixa();
       if (!zona) return;
       zonas.tocar(zona);

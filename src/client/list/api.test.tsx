@@ -60,6 +60,18 @@ test.each([
   expect(backend.sent(DISTANCIAS)).toHaveLength(ponto ? 1 : 0);
 });
 
+test('a zone that no therapist writes so is looked around instead', async () => {
+  const rows = [{ id: 'perto' }, { id: 'longe' }];
+  backend.on(LISTA, ({ query }) => {
+    if (query.has('zone_norm')) return [];
+    return rows.filter(({ id }) => query.get('id')?.includes(id));
+  });
+  backend.on('GET /api/geo/zona', PONTO);
+  aKm(['perto', 25], ['longe', 25.1]);
+  const { massagistas } = await procurar({ ...filtrosIniciais({ zona: 'Lisbon' }), ordem: 'rating' }, null);
+  expect(massagistas).toEqual([{ id: 'perto' }]);
+});
+
 test('a zone or an id cannot change its filter, and ids take the place of the zone', async () => {
   await procurar(filtrosIniciais({ zona: 'a*%_\\' }), null);
   expect(pedido()).toMatchObject({ zone_norm: 'ilike.%a\\%\\_\\\\%' });

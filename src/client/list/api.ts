@@ -11,6 +11,7 @@ import {
   type InfoNinguemPerto,
   ordenar,
   padraoDaZona,
+  quemEstaPerto,
   type ResultadoDaProcura,
   todosLonge,
 } from './resultado';
@@ -28,7 +29,7 @@ async function lerRanking({ lat, lng }: Coordenada): Promise<MassagistaPorDistan
   return data;
 }
 
-function lerMassagistas(filtros: FiltrosDaLista, porDistancia: boolean): Promise<MassagistaPublico[]> {
+async function lerMassagistas(filtros: FiltrosDaLista, porDistancia: boolean): Promise<MassagistaPublico[]> {
   const { zona, ids, servico, cert, genero, precoMin, precoMax } = filtros;
 
   function filtrados() {
@@ -42,11 +43,15 @@ function lerMassagistas(filtros: FiltrosDaLista, porDistancia: boolean): Promise
   }
 
   // With ids the zone is only their label: "Portugal" is in nobody's zone text.
-  if (ids) return readByIds(ids.filter(eId), (lote) => filtrados().in('id', lote), 'id');
-  return readAll(
-    zona && !porDistancia ? filtrados().ilike('zone_norm', padraoDaZona(zona)) : filtrados(),
-    'id',
-  );
+  const comIds = (lista: string[]) => readByIds(lista, (lote) => filtrados().in('id', lote), 'id');
+  if (ids) return comIds(ids.filter(eId));
+  if (!zona || porDistancia) return readAll(filtrados(), 'id');
+
+  const comONome = await readAll(filtrados().ilike('zone_norm', padraoDaZona(zona)), 'id');
+  if (comONome.length > 0) return comONome;
+  // No therapist writes "Lisbon" or "v n gaia", yet some are there.
+  const ponto = await lerPontoDaZona(zona);
+  return comIds(ponto ? quemEstaPerto((await lerRanking(ponto)) ?? []) : []);
 }
 
 async function lerNinguemPerto(ponto: Coordenada, km: number | null): Promise<InfoNinguemPerto> {

@@ -46,6 +46,10 @@ export function todosLonge(ranking: readonly Pick<MassagistaPorDistancia, 'dista
   return km === null || km > PERTO_ATE_KM ? { km } : null;
 }
 
+export function quemEstaPerto(ranking: readonly MassagistaPorDistancia[]): string[] {
+  return ranking.flatMap(({ id, distancia_km: km }) => (km !== null && km <= PERTO_ATE_KM ? id : []));
+}
+
 /** A substring pattern in which the zone stands for itself. The backend reads `*` as `%`, with no escape. */
 export function padraoDaZona(zona: string): string {
   return `%${normalizeZone(zona.replaceAll('*', '')).replace(/[\\%_]/g, '\\$&')}%`;

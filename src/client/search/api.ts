@@ -7,9 +7,12 @@ import { type Coordenada, comoCoordenada, type GeoConcelhoReply, type GeoZonaRep
 
 // These reads only decorate a search, so a failure gives nothing instead of an error.
 
-export function lerPontoDaZona(zona: string): Promise<Coordenada | null> {
+export function lerPontoDaZona(zona: string): Promise<GeoZonaReply | null> {
   return getPublicJson<GeoZonaReply>(`/api/geo/zona?q=${encodeURIComponent(zona)}`).then(
-    comoCoordenada,
+    (reply) => {
+      const ponto = comoCoordenada(reply);
+      return ponto && { ...ponto, ambito: reply.ambito };
+    },
     recover('geo', null),
   );
 }

@@ -5,20 +5,33 @@ const IDS_PER_REQUEST = 150;
 
 type Query<Row> = {
   order(column: string): unknown;
-  range(from: number, to: number): { throwOnError(): PromiseLike<{ data: Row[] }> };
+  range(from: number, to: number): { throwOnError(): PromiseLike<{ data: Row[]; count?: number | null }> };
 };
 
 /** Selected columns that together tell every row apart. */
 type Key<Row> = [keyof Row & string, ...(keyof Row & string)[]];
 
-/** Every row of a procedure that returns them in a full order of its own. Anything else takes `readAll`. */
+/**
+ * Every row of a procedure that returns them in a full order of its own. Anything else takes `readAll`. A query
+ * that asks for its exact count gets the pages after the first side by side, and one that does not, in turn.
+ */
 export async function readPages<Row>(query: Query<Row>): Promise<Row[]> {
-  const rows: Row[] = [];
-  for (;;) {
-    const { data } = await query.range(rows.length, rows.length + PAGE_ROWS - 1).throwOnError();
-    rows.push(...data);
-    if (data.length < PAGE_ROWS) return rows;
+  // All pages share the one query, so `then` has to send each before the next changes the range.
+  const pageFrom = (from: number) =>
+    query
+      .range(from, from + PAGE_ROWS - 1)
+      .throwOnError()
+      .then((page) => page);
+
+  const first = await pageFrom(0);
+  const pages = Math.ceil((first.count ?? 0) / PAGE_ROWS);
+  const others = Array.from({ length: pages }, (_, n) => n * PAGE_ROWS).slice(1);
+  const rows = [first, ...(await Promise.all(others.map(pageFrom)))].flatMap(({ data }) => data);
+
+  for (let last = first; first.count == null && last.data.length === PAGE_ROWS; rows.push(...last.data)) {
+    last = await pageFrom(rows.length);
   }
+  return rows;
 }
 
 /** Every row of `query`, in its order and then by `key`, without which pages overlap. Rejects if a page fails. */

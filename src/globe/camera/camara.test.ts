@@ -1,4 +1,5 @@
 import { naEsfera } from '../geometry/naEsfera';
+import { R_TERRA } from '../globo';
 import { olharPara } from '../testing/olharPara';
 import { geoDoEcra, paraOEcra, raioNoEcra } from './camara';
 
@@ -21,7 +22,7 @@ test.each([1, 20, 220])(
     const { cam, mm, mvp } = olharPara(-8, 39, zoom);
     const ponto = { lon: -8 + 30 / zoom, lat: 39 + 20 / zoom };
     const ecra = { x: 0, y: 0, a: 0 };
-    paraOEcra(mvp, ...naEsfera(ponto.lon, ponto.lat), 390, 470, ecra);
+    paraOEcra(mvp, ...naEsfera(ponto.lon, ponto.lat, R_TERRA), 390, 470, ecra);
     expect(ecra.x).toBeGreaterThan(195);
     expect(ecra.y).toBeLessThan(235);
     expect(geoDoEcra(ecra.x, ecra.y, 390, 470, cam, mm)).toEqual({

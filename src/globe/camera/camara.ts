@@ -1,6 +1,6 @@
 import { clamp } from '@/rules/clamp';
 import { RAD } from '@/rules/places/esfera';
-import { GLOBO, type LonLat } from '../globo';
+import { GLOBO, type LonLat, R_TERRA } from '../globo';
 import type { Matriz } from './matrizes';
 
 /** Lengths in globe radii, the vertical field of view in radians. */
@@ -41,7 +41,7 @@ export function raioNoEcra({ d, fov }: Camara, meiaAltura: number): number {
   return (Math.tan(Math.asin(1 / d)) / Math.tan(fov / 2)) * meiaAltura;
 }
 
-/** The point of the globe under a screen point, or null beside the globe. */
+/** The land's point under a screen point, or null beside the globe. */
 export function geoDoEcra(
   x: number,
   y: number,
@@ -55,7 +55,7 @@ export function geoDoEcra(
   const v = (1 - (2 * y) / altura) * t;
   const norma = Math.hypot(u, v, 1);
   const b = -d / norma;
-  const discriminante = b * b - (d * d - 1);
+  const discriminante = b * b - (d * d - R_TERRA ** 2);
   if (discriminante < 0) return null;
 
   const alcance = (-b - Math.sqrt(discriminante)) / norma;
@@ -63,7 +63,7 @@ export function geoDoEcra(
     modelo[4 * coluna]! * u * alcance +
     modelo[4 * coluna + 1]! * v * alcance +
     modelo[4 * coluna + 2]! * (d - alcance);
-  return { lon: Math.atan2(eixo(0), eixo(2)) / RAD, lat: Math.asin(clamp(eixo(1), -1, 1)) / RAD };
+  return { lon: Math.atan2(eixo(0), eixo(2)) / RAD, lat: Math.asin(clamp(eixo(1) / R_TERRA, -1, 1)) / RAD };
 }
 
 /** How far a point lies towards the eye: on the unit sphere, the cosine of its angle to the view's centre. */

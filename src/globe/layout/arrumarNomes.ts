@@ -36,15 +36,18 @@ interface Tentativa {
 
 const acima = (dy: number): Tentativa => ({ lado: 0, folga: 0, dy: -dy, rumo: 0 });
 const abaixo = (dy: number): Tentativa => ({ lado: 0, folga: 0, dy, rumo: 1 });
-const aosLados = (folga: number): Tentativa[] =>
-  [1, -1].map((lado, k) => ({ lado, folga, dy: 0, rumo: 2 + k }));
+const aosLados = (folga: number, dy = 0): Tentativa[] =>
+  [1, -1].map((lado, k) => ({ lado, folga, dy, rumo: 2 + k }));
 const NO_PONTO = abaixo(0);
 
 const DE_PAIS = [NO_PONTO];
-const DE_PAIS_COM_GENTE = [NO_PONTO, acima(22), abaixo(22), acima(32), abaixo(32), ...aosLados(22)];
+const DE_PAIS_COM_GENTE = [
+  ...[NO_PONTO, acima(22), abaixo(22), acima(32), abaixo(32)],
+  ...[22, 44, 66, 88].flatMap((folga) => [0, -22, 22].flatMap((dy) => aosLados(folga, dy))),
+];
 const DOS_OUTROS = [NO_PONTO, acima(14), abaixo(14), ...aosLados(14)];
 /** From further outside the view than this, none of those brings a name into it. */
-const MAIOR_DESVIO = 32;
+const MAIOR_DESVIO = 88;
 
 export function criarArrumados(obstaculos: number): Arrumados {
   return {
@@ -122,7 +125,7 @@ export function arrumarNomes(
     for (let t = 0; t < tentativas.length; t++) {
       const { lado, folga, dy, rumo } = tentativas[t]!;
       const dx = lado * (texto / 2 + folga);
-      if (Math.abs(dx + dy) > escala * frente * nomes.alcance[4 * i + rumo]!) continue;
+      if (Math.abs(dx || dy) > escala * frente * nomes.alcance[4 * i + rumo]!) continue;
       const esquerda = noEcra.x + dx - caixa / 2;
       const topo = noEcra.y + dy - ALTURA_DO_NOME / 2;
       if (esquerda < BORDA || esquerda + caixa > largura - BORDA) continue;

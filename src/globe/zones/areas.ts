@@ -3,6 +3,7 @@ import type { Feature, Geometry, Polygon } from 'geojson';
 import { RAD } from '@/rules/places/esfera';
 import { type Feicao, feicaoDe, type Propriedades, propriedadesDe } from '../data/camadas';
 import { type LonLat, normLon } from '../globo';
+import { ALFA3, CHIPRE_DO_NORTE, PORTUGAL } from './codigosDePais';
 import { contem, type Faixas, faixasDe } from './contem';
 
 /** In degrees. West is greater than east when the box crosses the antimeridian. */
@@ -20,6 +21,7 @@ export interface Area {
 const FONTES = {
   concelhos: ['portugal', 'concelhos'],
   distritos: ['portugal', 'distritos'],
+  regioes: ['regioes', 'admin1'],
   paises: ['mundo50', 'countries'],
 } as const;
 
@@ -94,6 +96,17 @@ export function concelhoEm(lon: number, lat: number): Area | null {
   return camadaDe('concelhos').find((area) => dentro(area, lon, lat)) ?? null;
 }
 
+export function paisComCodigo(alfa3: string | undefined): Area | null {
+  return camadaDe('paises').find(({ props }) => props.a === alfa3) ?? null;
+}
+
+/** The country of a municipality, a region or an outline of the world layer. */
+export function paisDe({ props }: Area): Area | null {
+  const alfa3 = props.a ?? props.c ?? PORTUGAL;
+  return paisComCodigo(alfa3 === CHIPRE_DO_NORTE ? ALFA3.CY : alfa3);
+}
+
 export function areaDoPaisEm(lon: number, lat: number): Area | null {
-  return camadaDe('paises').find((area) => dentro(area, lon, lat)) ?? null;
+  const area = camadaDe('paises').find((outra) => dentro(outra, lon, lat));
+  return area ? paisDe(area) : null;
 }

@@ -1,6 +1,8 @@
 import type { PaisAberto } from '@/rules/places/paises';
 
 export const PORTUGAL = 'PRT';
+/** An outline of its own on the world layer, and a part of Cyprus. */
+export const CHIPRE_DO_NORTE = 'CYN';
 
 /** The open countries: ISO 3166-1 alpha-2 to alpha-3. */
 export const ALFA3: Readonly<Record<string, string>> = {

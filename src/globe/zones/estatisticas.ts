@@ -2,8 +2,8 @@ import { compareText } from '@/rules/intl';
 import { arredondar } from '@/rules/money/numero';
 import { angulo, RAIO_DA_TERRA_KM } from '@/rules/places/esfera';
 import type { LonLat } from '../globo';
-import { areaDoPaisEm, concelhoEm } from './areas';
 import type { DadosDoGlobo, MassagistaNoGlobo } from './massagistaNoGlobo';
+import { concelhoDoLugar, paisDoLugar } from './situar';
 import { idsDasTerras, type Terras, type TesteDePonto, terrasComGente } from './terras';
 import type { Zona } from './zona';
 import { distritoDoConcelho } from './zonaEm';
@@ -77,10 +77,10 @@ function quotasDosServicos(ids: readonly string[], dados: DadosDoGlobo): QuotaDe
 function regiaoDaTerra(terras: Terras, i: number): RegiaoDaTerra | null {
   const lon = terras.lon[i]!;
   const lat = terras.lat[i]!;
-  const concelho = concelhoEm(lon, lat);
+  const concelho = concelhoDoLugar(lon, lat);
   if (concelho?.props.d === 'RAM') return { tipo: 'ram' };
   if (concelho?.props.d === 'RAA') return { tipo: 'raa' };
-  const nome = concelho ? distritoDoConcelho(concelho) : areaDoPaisEm(lon, lat)?.props.n;
+  const nome = concelho ? distritoDoConcelho(concelho) : paisDoLugar(lon, lat)?.props.n;
   return nome ? { tipo: concelho ? 'distrito' : 'pais', nome } : null;
 }
 

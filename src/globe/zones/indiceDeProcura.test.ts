@@ -5,6 +5,7 @@ const normalizar = (texto: string) => texto.normalize('NFD').replace(/\p{M}/gu, 
 const indice = indiceDeProcura(
   terrasDe({ ...PORTO, nome: 'Porto', gente: 2 }, { ...FARO, nome: 'Porto', gente: 1 }),
   normalizar,
+  { ES: 'Spain' },
 );
 const procurar = (texto: string, max?: number) => procurarNoIndice(indice, texto, normalizar, max);
 
@@ -24,6 +25,8 @@ test.each([
   ['distrito de evo', ['distrito Distrito de Évora']],
   ['acores', ['regiao Açores']],
   ['distrito de madeira', []],
+  ['usa', []],
+  ['spain', ['pais Spain']],
   [' p ', []],
 ])('searching %j', (texto, esperadas) => {
   expect(procurar(texto).map(({ tipo, nome }) => `${tipo} ${nome}`)).toEqual(esperadas);

@@ -1,7 +1,14 @@
-import { camadaDe } from './areas';
+import { camadaDe, paisDe } from './areas';
 import type { Terras } from './terras';
 import { DISTRITOS, type TipoDeZona, tipoDoDistrito, type Zona } from './zona';
-import { distritoDoConcelho, zonaDaAreaDoDistrito, zonaDaTerra, zonaDoConcelho, zonaDoPais } from './zonaEm';
+import {
+  distritoDoConcelho,
+  zonaDaAreaDoDistrito,
+  zonaDaTerra,
+  zonaDoConcelho,
+  zonaDoPais,
+  zonaDoPaisIso,
+} from './zonaEm';
 
 export interface EntradaDoIndice {
   nome: string;
@@ -10,7 +17,7 @@ export interface EntradaDoIndice {
   pai: string | null;
   /** Only places have a count. */
   pessoas: number | null;
-  abrir: () => Zona;
+  abrir: () => Zona | null;
 }
 
 type Normalizar = (texto: string) => string;
@@ -19,14 +26,21 @@ const DISTRITO_DE = 'Distrito de ';
 const MIN_LETRAS = 2;
 const ORDEM: Record<TipoDeZona, number> = { terra: 0, concelho: 1, distrito: 2, regiao: 2, pais: 3 };
 
-/** Everything that can be searched by name: places, municipalities, districts and countries. */
-export function indiceDeProcura(terras: Terras | null, normalizar: Normalizar): EntradaDoIndice[] {
+/**
+ * Everything that can be searched by name: places, municipalities, districts and countries. `nomes` are what
+ * the client's language calls the open countries, by their alpha-2 codes.
+ */
+export function indiceDeProcura(
+  terras: Terras | null,
+  normalizar: Normalizar,
+  nomes: Readonly<Record<string, string>> = {},
+): EntradaDoIndice[] {
   const indice: EntradaDoIndice[] = [];
   const juntar = (
     nome: string,
     tipo: TipoDeZona,
     pai: string | null,
-    abrir: () => Zona,
+    abrir: () => Zona | null,
     pessoas: number | null = null,
   ) => indice.push({ nome, norm: normalizar(nome), tipo, pai, pessoas, abrir });
 
@@ -46,8 +60,9 @@ export function indiceDeProcura(terras: Terras | null, normalizar: Normalizar): 
     if (tipo === 'distrito') juntar(DISTRITO_DE + nome, tipo, 'Portugal', abrir);
   }
   for (const area of camadaDe('paises')) {
-    if (area.props.n) juntar(area.props.n, 'pais', null, () => zonaDoPais(area, terras));
+    if (area.props.n) juntar(area.props.n, 'pais', null, () => zonaDoPais(paisDe(area) ?? area, terras));
   }
+  for (const codigo in nomes) juntar(nomes[codigo]!, 'pais', null, () => zonaDoPaisIso(codigo, terras));
   return indice;
 }
 
@@ -57,7 +72,15 @@ function identidadeDe({ tipo, pai, nome }: EntradaDoIndice): string {
   return JSON.stringify([ORDEM[tipo], pai, semPrefixo]);
 }
 
-/** Exact matches, then prefixes, then the rest; within each, narrower zones and shorter names. */
+/** "usa" is no part of Lousã. */
+function temPalavra(norm: string, inicio: string): boolean {
+  for (let i = norm.indexOf(inicio); i >= 0; i = norm.indexOf(inicio, i + 1)) {
+    if (i === 0 || !/[\p{L}\p{N}]/u.test(norm[i - 1]!)) return true;
+  }
+  return false;
+}
+
+/** Exact matches, then names that start so, then those with a word that does; narrower zones and shorter names first. */
 export function procurarNoIndice(
   indice: readonly EntradaDoIndice[],
   texto: string,
@@ -71,7 +94,7 @@ export function procurarNoIndice(
     return norm.startsWith(procura) ? 1 : 2;
   };
   const achadas = indice
-    .filter(({ norm }) => norm.includes(procura))
+    .filter(({ norm }) => temPalavra(norm, procura))
     .sort((a, b) => grau(a) - grau(b) || ORDEM[a.tipo] - ORDEM[b.tipo] || a.nome.length - b.nome.length);
 
   const unicas = new Map<string, EntradaDoIndice>();

@@ -5,7 +5,7 @@ import { ATLANTICO, CASCAIS, FARO, FUNCHAL, LISBOA, MADRID, PORTO, terrasDe } fr
 import { centroDe, raioDa } from './areas';
 import { contornoEm } from './contornoEm';
 import { emPais, feicaoDoPais, paisesComGente, vistaDoPais } from './paises';
-import { concelhoDaZona, zonaDaTerra, zonaDoCirculo, zonaDoPaisIso, zonaEm } from './zonaEm';
+import { concelhoDaZona, zonaDaTerra, zonaDoCirculo, zonaDoLugar, zonaDoPaisIso, zonaEm } from './zonaEm';
 
 const terras = terrasDe(...[LISBOA, CASCAIS, PORTO, MADRID].map((lugar) => ({ ...lugar, gente: 1 })));
 
@@ -33,6 +33,20 @@ test("Portugal holds the seaside places that the world layer's outline leaves ou
   expect(zonaDoPaisIso('pt', terras)?.terras).toEqual([0, 1, 2]);
   expect(zonaDoCirculo(terras, [1, 2], 30)?.chave).toBe('pais:PRT');
   expect(paisesComGente(terras)).toEqual(new Set(['Portugal', 'Espanha']));
+});
+
+test.each([
+  ['Zadar', 15.2314, 44.1194, 'HR'],
+  ['Torremolinos', -4.4998, 36.622, 'ES'],
+  ['Ayamonte, across the river', -7.4032, 37.2094, 'ES'],
+  ['Nicosia', 33.3667, 35.1753, 'CY'],
+  ['Kyrenia', 33.3236, 35.3364, 'CY'],
+  ['a quay in Madalena', -28.7, 38.5167, 'PT'],
+])('%s counts in its own country, for the panel and for the zone alike', (_, lon, lat, codigo) => {
+  const lugar = terrasDe({ lon, lat, gente: 1 });
+  expect(PAISES_ABERTOS.filter((outro) => emPais(lon, lat, outro))).toEqual([codigo]);
+  expect(PAISES_ABERTOS.filter((outro) => zonaDoPaisIso(outro, lugar)?.terras.length)).toEqual([codigo]);
+  expect(zonaDoLugar({ lon, lat }, lugar)?.terras).toEqual([0]);
 });
 
 test.each([

@@ -1,15 +1,16 @@
+import type { Ambito } from '@/client/search/geo';
+import type { LonLat } from '../globo';
 import {
   type Area,
   areaDoPaisEm,
   camadaDe,
   centroDe,
   concelhoEm,
-  dentro,
   raioDa,
   raioDaTerraPrincipal,
 } from './areas';
-import { PORTUGAL } from './codigosDePais';
-import { emPortugal, feicaoDoPais } from './paises';
+import { feicaoDoPais } from './paises';
+import { concelhoDoLugar, paisDoLugar } from './situar';
 import { type Terras, terrasOnde } from './terras';
 import { type ChaveDeZona, celula, DISTRITOS, tipoDoDistrito, ZOOM_CONCELHO, type Zona } from './zona';
 
@@ -33,11 +34,11 @@ function raioSemIlhasDistantes(area: Area): number {
   return todo > ILHAS_DISTANTES * principal ? principal : todo;
 }
 
-function extensaoDe(area: Area, terras: Terras | null) {
+function extensaoDe(area: Area, terras: Terras | null, eDela: (concelho: Area | null) => boolean) {
   return {
     ...centroDe(area),
     raio: raioSemIlhasDistantes(area),
-    terras: terrasOnde(terras, (lon, lat) => dentro(area, lon, lat)),
+    terras: terrasOnde(terras, (lon, lat) => eDela(concelhoDoLugar(lon, lat))),
   };
 }
 
@@ -47,7 +48,7 @@ export function zonaDoConcelho(area: Area, terras: Terras | null): Zona {
     chave: chaveDoConcelho(area),
     nome: area.props.n ?? '',
     pai: distritoDoConcelho(area),
-    ...extensaoDe(area, terras),
+    ...extensaoDe(area, terras, (concelho) => concelho === area),
   };
 }
 
@@ -58,18 +59,16 @@ export function zonaDaAreaDoDistrito(area: Area, terras: Terras | null): Zona {
     chave: `distrito:${codigo}`,
     nome: DISTRITOS[codigo] ?? codigo,
     pai: 'Portugal',
-    ...extensaoDe(area, terras),
+    ...extensaoDe(area, terras, (concelho) => concelho?.props.d === codigo),
   };
 }
 
-function zonaDoDistrito(codigo: string, terras: Terras | null): Zona | null {
-  const area = camadaDe('distritos').find(({ props }) => props.d === codigo);
+function zonaDoDistrito(codigo: string | undefined, terras: Terras | null): Zona | null {
+  const area = codigo && camadaDe('distritos').find(({ props }) => props.d === codigo);
   return area ? zonaDaAreaDoDistrito(area, terras) : null;
 }
 
 export function zonaDoPais(area: Area, terras: Terras | null): Zona {
-  // The world layer's outline misses much of Portugal's coast; its municipalities do not.
-  const ePortugal = area.props.a === PORTUGAL;
   return {
     tipo: 'pais',
     chave: `pais:${area.props.a ?? ''}`,
@@ -77,7 +76,7 @@ export function zonaDoPais(area: Area, terras: Terras | null): Zona {
     pai: null,
     ...centroDe(area),
     raio: Math.min(RAIO_MAX_DE_PAIS, raioDa(area)),
-    terras: terrasOnde(terras, (lon, lat) => (ePortugal && emPortugal(lon, lat)) || dentro(area, lon, lat)),
+    terras: terrasOnde(terras, (lon, lat) => paisDoLugar(lon, lat) === area),
   };
 }
 
@@ -87,15 +86,10 @@ export function zonaDoPaisIso(codigo: string, terras: Terras | null): Zona | nul
   return area && zonaDoPais(area, terras);
 }
 
-function paisEm(lon: number, lat: number, terras: Terras | null): Zona | null {
-  const area = areaDoPaisEm(lon, lat);
-  return area && zonaDoPais(area, terras);
-}
-
 export function zonaDaTerra(terras: Terras, i: number): Zona {
   const lon = terras.lon[i]!;
   const lat = terras.lat[i]!;
-  const concelho = concelhoEm(lon, lat);
+  const concelho = concelhoDoLugar(lon, lat);
   return {
     tipo: 'terra',
     chave: `terra:${celula(lon, lat)}`,
@@ -115,11 +109,24 @@ export function zonaNoutrasTerras(zona: Zona, antes: Terras, terras: Terras): Zo
   return { ...zona, terras: terrasOnde(terras, (lon, lat) => lugares.has(celula(lon, lat))) };
 }
 
-/** The municipality or district (by zoom) under a point in Portugal, else its country. */
+/** The municipality or district (by zoom) under a point in Portugal, else its country. Null at sea. */
 export function zonaEm(lon: number, lat: number, zoom: number, terras: Terras | null): Zona | null {
   const concelho = concelhoEm(lon, lat);
   if (concelho && zoom >= ZOOM_CONCELHO) return zonaDoConcelho(concelho, terras);
-  return (concelho && zonaDoDistrito(concelho.props.d ?? '', terras)) ?? paisEm(lon, lat, terras);
+  const pais = concelho ? null : areaDoPaisEm(lon, lat);
+  return pais ? zonaDoPais(pais, terras) : zonaDoDistrito(concelho?.props.d, terras);
+}
+
+/** The zone that a place belongs to: unlike a point of the map, it is never at sea. */
+export function zonaDoLugar(
+  { lon, lat }: LonLat,
+  terras: Terras | null,
+  ambito: Ambito = 'concelho',
+): Zona | null {
+  const concelho = ambito === 'pais' ? null : concelhoDoLugar(lon, lat);
+  if (concelho && ambito === 'concelho') return zonaDoConcelho(concelho, terras);
+  const pais = concelho ? null : paisDoLugar(lon, lat);
+  return pais ? zonaDoPais(pais, terras) : zonaDoDistrito(concelho?.props.d, terras);
 }
 
 /** The narrowest zone around a cluster's first place that holds all its members, else the widest. */
@@ -128,11 +135,11 @@ export function zonaDoCirculo(terras: Terras, membros: readonly number[], zoom: 
   if (primeiro === undefined) return null;
   const lon = terras.lon[primeiro]!;
   const lat = terras.lat[primeiro]!;
-  const concelho = concelhoEm(lon, lat);
+  const concelho = concelhoDoLugar(lon, lat);
   const candidatas = [
     concelho && zoom >= ZOOM_CONCELHO ? zonaDoConcelho(concelho, terras) : null,
-    concelho && zonaDoDistrito(concelho.props.d ?? '', terras),
-    concelho ? zonaDoPaisIso('PT', terras) : paisEm(lon, lat, terras),
+    zonaDoDistrito(concelho?.props.d, terras),
+    zonaDoLugar({ lon, lat }, terras, 'pais'),
   ].filter((zona) => zona !== null);
   const comTodos = candidatas.find((zona) => {
     const dela = new Set(zona.terras);
@@ -144,6 +151,6 @@ export function zonaDoCirculo(terras: Terras, membros: readonly number[], zoom: 
 /** The key of the municipality that a zone is, or that a place lies in. */
 export function concelhoDaZona(zona: Zona): ChaveDeZona | null {
   if (zona.tipo === 'concelho') return zona.chave;
-  const concelho = zona.tipo === 'terra' ? concelhoEm(zona.lon, zona.lat) : null;
+  const concelho = zona.tipo === 'terra' ? concelhoDoLugar(zona.lon, zona.lat) : null;
   return concelho && chaveDoConcelho(concelho);
 }

@@ -4,8 +4,10 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { serviceInfo, trocosDe } from '@/rules/services/textos';
+import { serviceInfo, trocosDe } from '@/rules/services/info';
 import { Button } from '@/ui/Button';
+import { useAsync } from '@/ui/data/useAsync';
+import { whenLoaded } from '@/ui/data/whenLoaded';
 import { IconButton } from '@/ui/IconButton';
 import { Text } from '@/ui/Text';
 import { FolhaDaLanding } from '../kit/FolhaDaLanding';
@@ -15,7 +17,7 @@ import { Kicker } from '../kit/titulos';
 interface Props {
   visible: boolean;
   onClose: () => void;
-  servico: { slug: string; name: string; body: string };
+  servico: { slug: string; name: string };
   /** The head's gradient, which shows where there is no picture. */
   fundo: readonly [string, string];
   foto: ReactNode;
@@ -25,7 +27,6 @@ interface Props {
 export function FolhaDoServico({ visible, onClose, servico, fundo, foto, comProcura }: Props) {
   const t = useTranslations('home.services');
   const router = useRouter();
-  const info = serviceInfo(servico.slug, useLocaleControl().locale);
 
   function procurar() {
     onClose();
@@ -59,8 +60,7 @@ export function FolhaDoServico({ visible, onClose, servico, fundo, foto, comProc
       </View>
       <View className="mt-2 h-1 w-10 self-center rounded-full bg-line" />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerClassName="gap-4 p-5 pb-10">
-        <Bloco titulo={t('oQueE')} texto={info?.sobre ?? servico.body} />
-        <Bloco titulo={t('paraQuem')} texto={info?.paraQuem ?? ''} />
+        <SobreOServico slug={servico.slug} />
         {comProcura && (
           <View className="mt-1">
             <Button calmo label={t('verQuemFaz')} onPress={procurar} />
@@ -69,6 +69,19 @@ export function FolhaDoServico({ visible, onClose, servico, fundo, foto, comProc
       </ScrollView>
     </FolhaDaLanding>
   );
+}
+
+function SobreOServico({ slug }: { slug: string }) {
+  const t = useTranslations('home.services');
+  const { locale } = useLocaleControl();
+  const info = useAsync(() => serviceInfo(slug, locale), [slug, locale]);
+
+  return whenLoaded(info, ({ sobre, paraQuem }) => (
+    <>
+      <Bloco titulo={t('oQueE')} texto={sobre} />
+      <Bloco titulo={t('paraQuem')} texto={paraQuem} />
+    </>
+  ));
 }
 
 function Bloco({ titulo, texto }: { titulo: string; texto: string }) {

@@ -58,7 +58,7 @@ export function ServiceTile({ slug, name, body, tone }: ServiceTileProps) {
       <FolhaDoServico
         visible={aberta}
         onClose={() => setAberta(false)}
-        servico={{ slug, name, body }}
+        servico={{ slug, name }}
         fundo={fundo}
         foto={foto}
         comProcura={paraCliente}

@@ -1,6 +1,7 @@
 import { SERVICE_SLUGS, sanitizeServices, serviceImage } from './catalogue';
+import { INFO_DOS_SERVICOS, serviceInfo, trocosDe } from './info';
 import { LINGUAS, type Lingua, lingua } from './lingua';
-import { serviceDesc, serviceInfo, serviceLabel, TEXTOS_SERVICOS, trocosDe } from './textos';
+import { serviceDesc, serviceLabel, TEXTOS_SERVICOS } from './textos';
 
 test('a locale falls back to its base language, then to Portuguese', () => {
   const locales = ['pt-BR', 'en-GB', 'zh-Hans', 'PT-BR', 'sv', '', undefined];
@@ -14,8 +15,8 @@ test('a locale falls back to its base language, then to Portuguese', () => {
 
 test.each(['reiki', 'constructor', '__proto__'])(
   'the unknown slug %j falls back in every look-up',
-  (slug) => {
-    expect([serviceLabel(slug, 'en'), serviceDesc(slug, 'en'), serviceInfo(slug, 'en')]).toEqual([
+  async (slug) => {
+    expect([serviceLabel(slug, 'en'), serviceDesc(slug, 'en'), await serviceInfo(slug, 'en')]).toEqual([
       slug,
       '',
       null,
@@ -29,17 +30,19 @@ test('a service without a picture borrows one', () => {
   expect(serviceImage('pos-operatorio')).toBe('/servicos/drenagem.jpg');
 });
 
-test.each(LINGUAS)('the %s texts fit their cards and stress only the two warnings', (code) => {
+test.each(LINGUAS)('the %s texts fit their cards and stress only the two warnings', async (code) => {
   const textos = TEXTOS_SERVICOS[code];
-  expect(Object.keys(textos)).toEqual(SERVICE_SLUGS);
+  const { default: info } = await INFO_DOS_SERVICOS[code]();
+  for (const tabela of [textos, info]) expect(Object.keys(tabela)).toEqual(SERVICE_SLUGS);
 
-  const tooLong = Object.values(textos).filter(
-    ({ desc, sobre, paraQuem }) => desc.length > 55 || sobre.length > 240 || paraQuem.length > 200,
+  const tooLong = SERVICE_SLUGS.filter(
+    (slug) =>
+      textos[slug].desc.length > 55 || info[slug].sobre.length > 240 || info[slug].paraQuem.length > 200,
   );
   expect(tooLong).toEqual([]);
 
   const stressed = SERVICE_SLUGS.flatMap((slug) =>
-    trocosDe(textos[slug].paraQuem)
+    trocosDe(info[slug].paraQuem)
       .filter(({ forte }) => forte)
       .map(() => slug),
   );
@@ -49,10 +52,14 @@ test.each(LINGUAS)('the %s texts fit their cards and stress only the two warning
 // Names and one-line descriptions can coincide between languages; whole paragraphs cannot.
 test.each(LINGUAS.filter((code) => !/^(pt|en)\b/.test(code)))(
   'the %s texts borrow no paragraph from another language',
-  (code) => {
-    const paragraphs = (of: Lingua) =>
-      Object.values(TEXTOS_SERVICOS[of]).flatMap(({ sobre, paraQuem }) => [sobre, paraQuem]);
-    const foreign = new Set(LINGUAS.filter((other) => other !== code).flatMap(paragraphs));
-    expect(paragraphs(code).filter((text) => foreign.has(text))).toEqual([]);
+  async (code) => {
+    const paragraphs = async (of: Lingua) =>
+      Object.values((await INFO_DOS_SERVICOS[of]()).default).flatMap(({ sobre, paraQuem }) => [
+        sobre,
+        paraQuem,
+      ]);
+    const others = await Promise.all(LINGUAS.filter((other) => other !== code).map(paragraphs));
+    const foreign = new Set(others.flat());
+    expect((await paragraphs(code)).filter((text) => foreign.has(text))).toEqual([]);
   },
 );

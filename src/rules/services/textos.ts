@@ -21,10 +21,6 @@ type TextoDoServico = {
   label: string;
   /** One line, up to about 50 characters. */
   desc: string;
-  /** Technique, pressure and rhythm, up to about 230 characters. */
-  sobre: string;
-  /** Who it suits, up to about 185 characters. May hold one `<strong>` phrase: see `trocosDe`. */
-  paraQuem: string;
 };
 
 export const TEXTOS_SERVICOS: Record<Lingua, Record<ServiceSlug, TextoDoServico>> = {
@@ -57,20 +53,4 @@ export function serviceLabel(slug: string, locale?: string | null): string {
 
 export function serviceDesc(slug: string, locale?: string | null): string {
   return textoDe(slug, locale)?.desc ?? '';
-}
-
-export function serviceInfo(
-  slug: string,
-  locale?: string | null,
-): { sobre: string; paraQuem: string } | null {
-  const texto = textoDe(slug, locale);
-  return texto && { sobre: texto.sobre, paraQuem: texto.paraQuem };
-}
-
-/** Cuts a `paraQuem` text at its `<strong>` marks, so that a screen never shows them. */
-export function trocosDe(paraQuem: string): { texto: string; forte: boolean }[] {
-  return paraQuem
-    .split(/<\/?strong>/)
-    .map((texto, index) => ({ texto, forte: index % 2 === 1 }))
-    .filter(({ texto }) => texto !== '');
 }

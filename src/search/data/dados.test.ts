@@ -61,22 +61,17 @@ describe('three therapists, one of them in Madrid and one in two towns', () => {
 });
 
 test.each([
-  { modo: 'mundo', pais: 'ES', n: 200, emPortugal: 200, zona: 'Portugal', comIds: true },
-  { modo: 'mundo', pais: 'PT', n: 201, emPortugal: 200, zona: undefined, comIds: false },
-  { modo: 'pais', pais: 'ES', n: 3, emPortugal: 0, zona: 'Espanha', comIds: true },
-  { modo: 'pais', pais: 'Atlântida', n: 3, emPortugal: 0, zona: 'Portugal', comIds: true },
+  { modo: 'mundo', pais: 'ES', n: 200, emPortugal: 200, zona: 'Portugal' },
+  { modo: 'mundo', pais: 'PT', n: 4056, emPortugal: 200, zona: '' },
+  { modo: 'pais', pais: 'ES', n: 3, emPortugal: 0, zona: 'Espanha' },
+  { modo: 'pais', pais: 'Atlântida', n: 201, emPortugal: 0, zona: 'Portugal' },
 ])(
-  '$n therapists, stored as $modo and $pais, go to the list as $zona',
-  ({ modo, pais, n, emPortugal, zona, comIds }) => {
+  '$n therapists, stored as $modo and $pais, all go to the list as $zona',
+  ({ modo, pais, n, emPortugal, zona }) => {
     const ids = Array.from({ length: n }, (_, k) => `id${k}`);
     const pedido = pedidoDoPainel(ids, regiaoGuardada(modo, pais), { pessoas: n, ptPessoas: emPortugal });
-    expect(parametrosDaLista(pedido, 7)).toEqual({ vez: '7', zona, ids: comIds ? ids.join(',') : undefined });
+    const parametros = parametrosDaLista(pedido, 7);
+    expect(filtrosIniciais(parametros)).toMatchObject({ zona, ids });
+    expect(parametros.ids?.length ?? 0).toBeLessThan(2000);
   },
 );
-
-test('a zone with too many ids for a query hands them all over in the fragment', () => {
-  const ids = Array.from({ length: 612 }, (_, k) => `id${k}`);
-  const parametros = parametrosDaLista({ ids: ids.join(',') }, 7);
-  expect(parametros.ids).toBeUndefined();
-  expect(filtrosIniciais(parametros).ids).toEqual(ids);
-});

@@ -7,9 +7,9 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { tentar } from '@/globe/diagnostico';
 import { type EntradaDoIndice, indiceDeProcura, procurarNoIndice } from '@/globe/zones/indiceDeProcura';
 import type { Terras } from '@/globe/zones/terras';
-import { ZOOM_CONCELHO } from '@/globe/zones/zona';
-import { zonaEm } from '@/globe/zones/zonaEm';
-import { normalizeZone } from '@/rules/places/textoDaZona';
+import { zonaDoLugar } from '@/globe/zones/zonaEm';
+import { PAISES_ABERTOS } from '@/rules/places/paises';
+import { mesmaZona, normalizeZone } from '@/rules/places/textoDaZona';
 import { depoisDe } from '@/ui/activity/depoisDe';
 import type { BarraDoGloboProps } from '../overlays/BarraDoGlobo';
 import type { MostrarAviso } from '../useAviso';
@@ -17,6 +17,15 @@ import type { Zonas } from '../zone/useZonas';
 
 /** Pressing a suggestion blurs the field first; the list stays until the press or the focus has landed. */
 const FECHAR_SUGESTOES_MS = 150;
+
+/** When there is a partial match, it will do by then. */
+const ESPERA_PELO_PONTO_MS = 4000;
+
+/** A zone to go to: typed in the bar, which the other search screens then hear of, or chosen on one of them. */
+interface Pedido {
+  nome: string;
+  escrito: boolean;
+}
 
 interface Contexto {
   terras: Terras | null;
@@ -28,19 +37,18 @@ interface Contexto {
 /** Finds a zone by name: one typed in the bar, or one chosen on another search screen. */
 export function useBusca({ terras, haGlobo, zonas, mostrarAviso }: Contexto): BarraDoGloboProps {
   const t = useTranslations('globoProcura');
+  const tPaises = useTranslations('paises');
   const [texto, setTexto] = useState('');
   const [aSugerir, setASugerir] = useState(false);
   const [querIndice, setQuerIndice] = useState(false);
-  const [pendente, setPendente] = useState<{ nome: string } | null>(null);
+  const [pendente, setPendente] = useState<Pedido | null>(null);
   const cancelarFecho = useRef<() => void>(null);
-  const indice = useMemo(
-    () => (querIndice ? indiceDeProcura(terras, normalizeZone) : null),
-    [querIndice, terras],
-  );
-
-  function melhorEntrada(nome: string) {
-    return procurarNoIndice(indice ?? indiceDeProcura(terras, normalizeZone), nome, normalizeZone, 1)[0];
-  }
+  const comIndice = querIndice || pendente !== null;
+  const indice = useMemo(() => {
+    if (!comIndice) return null;
+    const nomes = Object.fromEntries(PAISES_ABERTOS.map((codigo) => [codigo, tPaises(codigo)]));
+    return indiceDeProcura(terras, normalizeZone, nomes);
+  }, [comIndice, terras, tPaises]);
 
   function largarABarra() {
     Keyboard.dismiss();
@@ -54,33 +62,41 @@ export function useBusca({ terras, haGlobo, zonas, mostrarAviso }: Contexto): Ba
     if (zona) zonas.irParaFolha(zona, comAnuncio);
   }
 
-  const irParaZona = useEffectEvent(async (nome: string, aindaVale: () => boolean) => {
-    if (zonas.folha && normalizeZone(zonas.folha.zona.nome) === normalizeZone(nome)) return;
-    zonas.fecharCartao();
-    const entrada = melhorEntrada(nome);
-    if (entrada) return escolher(entrada, false);
+  const irParaZona = useEffectEvent(async ({ nome, escrito }: Pedido, aindaVale: () => boolean) => {
+    if (zonas.folha && mesmaZona(zonas.folha.zona.nome, nome)) return;
+    if (!escrito) zonas.fecharCartao();
+    const [entrada] = procurarNoIndice(indice ?? [], nome, normalizeZone, 1);
+    if (entrada && mesmaZona(entrada.nome, nome)) return escolher(entrada, escrito);
 
-    const ponto = await lerPontoDaZona(nome);
+    const pontos = [lerPontoDaZona(nome)];
+    if (entrada) pontos.push(new Promise((desistir) => setTimeout(desistir, ESPERA_PELO_PONTO_MS, null)));
+    const ponto = await Promise.race(pontos);
     if (!aindaVale()) return;
-    const zona = ponto && zonaEm(ponto.lng, ponto.lat, ZOOM_CONCELHO, terras);
-    setTexto(zona?.nome ?? nome);
-    if (zona) zonas.irParaFolha(zona, false);
-    else mostrarAviso(t('naoEncontrado', { q: nome }));
+    const zona = ponto && zonaDoLugar({ lon: ponto.lng, lat: ponto.lat }, terras, ponto.ambito);
+    if (zona) {
+      setTexto(escrito ? nome : zona.nome);
+      zonas.irParaFolha(zona, escrito);
+    } else if (entrada) {
+      escolher(entrada, escrito);
+    } else {
+      setTexto(nome);
+      mostrarAviso(t('naoEncontrado', { q: nome }));
+    }
   });
 
   useFocusEffect(
     useCallback(() => {
       const escolha = zonaPorVer('globo');
-      if (escolha) setPendente(escolha);
+      if (escolha) setPendente({ nome: escolha.nome, escrito: false });
     }, []),
   );
 
-  // The zone waits for the places and for the globe, and starts over if the places change meanwhile.
+  // The zone waits for the globe, and a chosen one for the places. It starts over if those change meanwhile.
   useEffect(() => {
-    if (!pendente || !terras || !haGlobo) return;
+    if (!pendente || !haGlobo || !(terras || pendente.escrito)) return;
     let vale = true;
     const cancelar = depoisDe(0, async () => {
-      await irParaZona(pendente.nome, () => vale);
+      await irParaZona(pendente, () => vale);
       if (vale) setPendente(null);
     });
     return () => {
@@ -96,6 +112,7 @@ export function useBusca({ terras, haGlobo, zonas, mostrarAviso }: Contexto): Ba
     sugestoes: aSugerir && indice ? procurarNoIndice(indice, texto, normalizeZone) : [],
     onTexto(novo) {
       setTexto(novo);
+      setPendente(null);
       setASugerir(true);
       setQuerIndice(true);
     },
@@ -108,12 +125,9 @@ export function useBusca({ terras, haGlobo, zonas, mostrarAviso }: Contexto): Ba
     },
     onEscolher: (entrada) => escolher(entrada, true),
     onProcurar() {
-      const q = texto.trim();
-      if (!q) return;
-      const entrada = melhorEntrada(q);
-      if (entrada) return escolher(entrada, true);
       largarABarra();
-      mostrarAviso(t('naoEncontrado', { q }));
+      const nome = texto.trim();
+      if (nome) setPendente({ nome, escrito: true });
     },
   };
 }

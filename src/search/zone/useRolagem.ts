@@ -10,6 +10,7 @@ import { ALTURA_DO_CABECALHO } from '@/client/search/CabecalhoDaProcura';
 import { ALTURA_DA_BARRA } from '@/core/navigation/barra';
 import { TOPO_DA_FOLHA } from '@/globe/camera/alvos';
 import { GLOBO } from '@/globe/globo';
+import { clamp } from '@/rules/clamp';
 import { depoisDe } from '@/ui/activity/depoisDe';
 import { ALCANCE_DAS_BOLHAS } from '../bubbles/roda';
 import type { Zonas } from './useZonas';
@@ -19,6 +20,9 @@ const FOLGA_EM_CIMA = 8;
 const FOLGA_EM_BAIXO = 12;
 /** Any further, and the zone and its bubbles would leave by the top. On a short screen the sheet's foot waits. */
 const MAX_ROLAGEM_DA_FOLHA = TOPO_DO_CONTEUDO + TOPO_DA_FOLHA / 2 - ALCANCE_DAS_BOLHAS - FOLGA_EM_CIMA;
+/** On a short screen the globe gives up its foot, down to this, for the panel's switches and count. */
+const ALTURA_MINIMA = 324;
+const PAINEL_A_VISTA = 185;
 /** With less of the card than this in view, the client may not notice that it opened. */
 const CARTAO_A_VISTA = 48;
 
@@ -40,6 +44,7 @@ export function useRolagem({ folha, cartao, tocada }: Pick<Zonas, 'folha' | 'car
   const insets = useSafeAreaInsets();
   const topoDaBarra = useWindowDimensions().height - insets.bottom - ALTURA_DA_BARRA;
   const visivel = topoDaBarra - insets.top - ALTURA_DO_CABECALHO;
+  const alturaDoGlobo = clamp(visivel - PAINEL_A_VISTA, ALTURA_MINIMA, GLOBO.H);
   const fundoDaFolha = TOPO_DA_FOLHA + alturaDaFolha + FOLGA_EM_BAIXO;
   const lugar = medido?.chave === cartao?.zona.chave ? medido : null;
 
@@ -50,7 +55,7 @@ export function useRolagem({ folha, cartao, tocada }: Pick<Zonas, 'folha' | 'car
   function rolarAoCartao() {
     if (!lugar) return;
     // The panel rises over the globe by as much as the content starts below the top.
-    const topo = GLOBO.H + lugar.y;
+    const topo = alturaDoGlobo + lugar.y;
     rolarPara(Math.min(topo - FOLGA_EM_CIMA, topo + lugar.height + FOLGA_EM_BAIXO - visivel));
   }
 
@@ -80,7 +85,7 @@ export function useRolagem({ folha, cartao, tocada }: Pick<Zonas, 'folha' | 'car
   return {
     rolo,
     moldura,
-    alturaDaCaixa: folha ? Math.max(GLOBO.H, fundoDaFolha) : GLOBO.H,
+    alturaDaCaixa: folha ? Math.max(GLOBO.H, fundoDaFolha) : alturaDoGlobo,
     comDica,
     rolarAoTopo: () => rolarPara(0),
     verCartaoAbaixo() {

@@ -15,8 +15,8 @@ import { hasActiveDay, hasOverlap } from './semana';
 export interface WeekSource {
   server: AvailabilityWeek;
   /** Reads `server` again without a spinner. */
-  /** Takes the week that is now `server`. */
   reread: () => unknown;
+  /** Takes the week that is now `server`. */
   onSaved: (week: AvailabilityWeek) => void;
 }
 
