@@ -1,5 +1,12 @@
 import type { ExpoConfig } from 'expo/config';
-import { CodeGenerator, type ConfigPlugin, withInfoPlist, withMainApplication } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  CodeGenerator,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withInfoPlist,
+  withMainApplication,
+} from 'expo/config-plugins';
 import { version } from './package.json';
 import { checkSettings, isRelease } from './src/core/checkSettings.ts';
 
@@ -127,4 +134,13 @@ const withPings: ConfigPlugin = (app) =>
     return project;
   });
 
-export default withPings(withoutBackgroundModes(config));
+/** Otherwise another text size starts the screen anew, and wipes the open form. */
+const withTextSize: ConfigPlugin = (app) =>
+  withAndroidManifest(app, (project) => {
+    const { $ } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    const handled = new Set($['android:configChanges']?.split('|')).add('fontScale');
+    $['android:configChanges'] = [...handled].join('|');
+    return project;
+  });
+
+export default [withoutBackgroundModes, withPings, withTextSize].reduce((app, plugin) => plugin(app), config);

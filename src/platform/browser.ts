@@ -1,4 +1,5 @@
 import { openAuthSessionAsync, openBrowserAsync } from 'expo-web-browser';
+import { underSystemSheet } from './display/windows';
 
 const RETURN_URL = 'quorela://app-return';
 /** Android may report the browser as closed just before the link that closed it arrives. */
@@ -8,11 +9,13 @@ const awaitingReturn = new Set<(link: string) => void>();
 
 /** Opens a page in a browser tab over the app. Rejects when the device has none. */
 export async function openBrowserTab(url: string, colors: { toolbar?: string; controls?: string }) {
-  await openBrowserAsync(url, {
-    toolbarColor: colors.toolbar,
-    controlsColor: colors.controls,
-    dismissButtonStyle: 'close',
-  });
+  await underSystemSheet(
+    openBrowserAsync(url, {
+      toolbarColor: colors.toolbar,
+      controlsColor: colors.controls,
+      dismissButtonStyle: 'close',
+    }),
+  );
 }
 
 /** `status` is the query parameter of that name on the return address. */
@@ -26,7 +29,7 @@ export async function openHostedFlow(url: string): Promise<HostedFlowEnd> {
   };
   awaitingReturn.add(take);
   try {
-    const result = await openAuthSessionAsync(url, RETURN_URL);
+    const result = await underSystemSheet(openAuthSessionAsync(url, RETURN_URL));
     if (result.type === 'success') link = result.url;
     if (result.type === 'dismiss') await new Promise((resolve) => setTimeout(resolve, LATE_LINK_MS));
   } finally {

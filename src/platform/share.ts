@@ -1,9 +1,7 @@
 import { Share } from 'react-native';
+import { underSystemSheet } from './display/windows';
 
-/** Android shares the message alone, so a link must be part of it. */
-export type Shared = { message: string; url?: string };
-
-/** Opens the system share sheet. A dismissed or failed share is ignored. */
-export async function share(content: Shared): Promise<void> {
-  await Share.share(content).catch(() => {});
+/** Opens the system share sheet. A link belongs in the message: iOS would add one of its own. A failed share is ignored. */
+export async function share(content: { message: string }): Promise<void> {
+  await underSystemSheet(Share.share(content)).catch(() => {});
 }

@@ -3,8 +3,7 @@ import { browserTexts } from './browserTexts';
 import { copyText } from './clipboard';
 import type * as Native from './share';
 
-export const share: typeof Native.share = async ({ message, url }) => {
-  const text = url && !message.includes(url) ? `${message}\n${url}` : message;
+export const share: typeof Native.share = async ({ message: text }) => {
   try {
     await navigator.share({ text });
   } catch (error) {

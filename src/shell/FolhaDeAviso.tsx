@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDialogFocus } from '@/platform/accessibility/useDialogFocus';
 import { Icon } from '@/ui/icons/Icon';
 import type { IconName } from '@/ui/icons/icons';
+import { HoldingDialog } from '@/ui/sheet/HoldingDialog';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
@@ -16,20 +16,17 @@ type Props = {
   children: ReactNode;
 };
 
-/** A sheet that only its own buttons close. No system modal, so that the splash and notices can lie above it. */
+/** A sheet that only its own buttons close. */
 export function FolhaDeAviso({ icone, titulo, camada, veu, children }: Props) {
   const { tokens } = useTheme();
   const insets = useSafeAreaInsets();
-  const dialog = useDialogFocus({ hold: true });
 
   return (
-    <View
-      ref={dialog}
-      role="dialog"
-      aria-modal
-      aria-label={titulo}
+    <HoldingDialog
+      label={titulo}
+      level={camada}
       className="absolute inset-0 items-center justify-end"
-      style={{ zIndex: camada, backgroundColor: `rgba(0,0,0,${veu})`, paddingTop: insets.top + 24 }}
+      style={{ backgroundColor: `rgba(0,0,0,${veu})`, paddingTop: insets.top + 24 }}
     >
       <View
         className="w-full max-w-140 shrink overflow-hidden rounded-t-3xl bg-canvas"
@@ -45,6 +42,6 @@ export function FolhaDeAviso({ icone, titulo, camada, veu, children }: Props) {
           {children}
         </ScrollView>
       </View>
-    </View>
+    </HoldingDialog>
   );
 }

@@ -2,6 +2,7 @@
 export const CAMADA = {
   barra: 30,
   primeiraVez: 40,
+  arranque: 41,
   bolha: 45,
   termos: 45,
   aviso: 50,

@@ -1,11 +1,14 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Pressable } from './Pressable';
+import { Pressable, type PressableProps } from './Pressable';
 import { EdgeSurface, type Tinta } from './surfaces/EdgeSurface';
+import { softShadow } from './surfaces/softShadow';
 import { cn } from './theme/classes';
 import { ESPACO, type Espaco, RESPIRO, type Respiro } from './theme/scales';
+import { useTheme } from './theme/ThemeProvider';
 
-interface CardProps {
+/** With `onPress` it takes what any button does. */
+interface CardProps extends Pick<PressableProps, 'aria-label' | 'aria-busy' | 'disabled' | 'onPressIn'> {
   children?: ReactNode;
   espaco?: Espaco;
   respiro?: Respiro;
@@ -35,11 +38,14 @@ export function Card({
   enche,
   onPress,
   style,
+  ...touch
 }: CardProps) {
+  const isDark = useTheme().name === 'dark';
   const surface = (
     <EdgeSurface
       vidro={vidro}
       tinta={tinta}
+      shadow={!onPress}
       bordaEscura={destacado ? 'transparent' : undefined}
       style={[enche && { flexGrow: 1 }, style]}
       innerStyle={{ padding: ESPACO[espaco], gap: RESPIRO[respiro] }}
@@ -58,7 +64,13 @@ export function Card({
 
   if (!onPress) return surface;
   return (
-    <Pressable escala={0.99} onPress={onPress} className={cn('rounded-2xl', enche && 'grow')}>
+    <Pressable
+      escala={0.99}
+      onPress={onPress}
+      className={cn('rounded-2xl', enche && 'grow')}
+      style={softShadow(isDark)}
+      {...touch}
+    >
       {surface}
     </Pressable>
   );

@@ -5,7 +5,6 @@ import { Card } from './Card';
 import { Chevron } from './icons/Chevron';
 import { Icon } from './icons/Icon';
 import type { IconName } from './icons/icons';
-import { Pressable } from './Pressable';
 import { Text } from './Text';
 import { useTheme } from './theme/ThemeProvider';
 
@@ -30,28 +29,26 @@ export function NavCard({ icon, arte, title, subtitle, href, onPress }: NavCardP
   }
 
   return (
-    <Pressable aria-label={subtitle ? `${title}, ${subtitle}` : title} onPress={open} className="rounded-2xl">
-      <Card linha>
-        <View
-          aria-hidden
-          className="size-10.5 items-center justify-center self-start rounded-[13px] bg-surface-2"
-        >
-          {arte ? (
-            <Image source={arte} contentFit="contain" style={{ width: 36, height: 36 }} />
-          ) : (
-            <Icon name={icon} size={21} color={tokens.primary} />
-          )}
-        </View>
-        <View className="min-w-0 flex-1 gap-0.5">
-          <Text className="font-display text-base">{title}</Text>
-          {subtitle ? (
-            <Text numberOfLines={3} className="text-muted text-sm leading-snug">
-              {subtitle}
-            </Text>
-          ) : null}
-        </View>
-        <Chevron color={tokens.lineInput} />
-      </Card>
-    </Pressable>
+    <Card linha aria-label={subtitle ? `${title}, ${subtitle}` : title} onPress={open}>
+      <View
+        aria-hidden
+        className="size-10.5 items-center justify-center self-start rounded-[13px] bg-surface-2"
+      >
+        {arte ? (
+          <Image source={arte} contentFit="contain" style={{ width: 36, height: 36 }} />
+        ) : (
+          <Icon name={icon} size={21} color={tokens.primary} />
+        )}
+      </View>
+      <View className="min-w-0 flex-1 gap-0.5">
+        <Text className="font-display text-base">{title}</Text>
+        {subtitle ? (
+          <Text numberOfLines={3} className="text-muted text-sm leading-snug">
+            {subtitle}
+          </Text>
+        ) : null}
+      </View>
+      <Chevron color={tokens.lineInput} />
+    </Card>
   );
 }

@@ -24,6 +24,9 @@ export interface PressableProps extends Omit<ComponentProps<typeof NativePressab
 }
 
 const HELD_OPACITY = 0.92;
+const CLIPPED = { overflow: 'hidden' } as const;
+
+const ROUNDED = /(^|\s)rounded-/;
 
 /** Every touch feels the same: a haptic tick, a ripple, and a slight shrink while held. */
 export function Pressable({
@@ -76,6 +79,8 @@ export function Pressable({
         onPressOut?.(event);
       }}
       style={[
+        // The ripple's own mask is a rectangle, and it must not show at rounded corners.
+        !isRound && ROUNDED.test(className) && CLIPPED,
         typeof style === 'function' ? style({ pressed: held, hovered: false }) : style,
         held && !disabled
           ? { transform: [{ scale: escala }], opacity: HELD_OPACITY }

@@ -1,9 +1,9 @@
 import { type ComponentProps, createContext, use } from 'react';
-import { Text as NativeText, PixelRatio, StyleSheet } from 'react-native';
+import { Text as NativeText, StyleSheet } from 'react-native';
 import { FittedText } from '@/platform/display/FittedText';
 import { useThemeOpcional } from './theme/ThemeProvider';
 import { faceStyle, preferDisplayFace, textDefaults } from './theme/textDefaults';
-import { TEXT_SCALE, useTextLimit } from './theme/textScale';
+import { FontScale, TEXT_SCALE, useTextLimit } from './theme/textScale';
 
 export type TextProps = ComponentProps<typeof NativeText>;
 
@@ -20,7 +20,7 @@ export function Text({ className = '', style, numberOfLines, children, ...rest }
   const isPlain = children == null || typeof children === 'string' || typeof children === 'number';
   const limit = useTextLimit(classes);
   // Large text gets twice the lines, to say as much as it did.
-  const isLarge = Math.min(PixelRatio.getFontScale(), limit) > TEXT_SCALE.fixed && !rest.adjustsFontSizeToFit;
+  const isLarge = Math.min(use(FontScale), limit) > TEXT_SCALE.fixed && !rest.adjustsFontSizeToFit;
   const Host = rest.adjustsFontSizeToFit ? FittedText : NativeText;
 
   return (

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { NavigationContext } from 'expo-router/react-navigation';
 import { type ContextType, Fragment, type ReactNode } from 'react';
-import { PixelRatio, TextInput } from 'react-native';
+import { TextInput } from 'react-native';
 import { Uniwind } from 'uniwind';
 import { playHaptic } from '@/platform/playHaptic';
 import { useAmbiente } from './activity/useAmbiente';
@@ -16,7 +16,7 @@ import { useDraft } from './form/useDraft';
 import { Fatias } from './screen/Fatias';
 import { Text } from './Text';
 import { ThemeProvider, useTheme } from './theme/ThemeProvider';
-import { FixedText } from './theme/textScale';
+import { FixedText, FontScale } from './theme/textScale';
 
 jest.mock('@/platform/playHaptic');
 jest.useFakeTimers();
@@ -74,11 +74,12 @@ test.each([
   ['font-display text-[36px]', Fragment, 1.3, 1],
   ['text-sm', FixedText, 1.3, 1],
 ])('under huge system text, "%s" grows only so far (%#)', async (className, wrapper, limit, lines) => {
-  jest.spyOn(PixelRatio, 'getFontScale').mockReturnValueOnce(3);
   await render(
-    <Text numberOfLines={1} className={className}>
-      name
-    </Text>,
+    <FontScale value={3}>
+      <Text numberOfLines={1} className={className}>
+        name
+      </Text>
+    </FontScale>,
     { wrapper },
   );
   expect(screen.getByText('name').props).toMatchObject({

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useRef, useState } from 'react';
 import { type LayoutChangeEvent, PixelRatio, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -76,6 +76,8 @@ export function AgendaViva({
     aVirar,
     irParaMes,
   });
+  // The month underneath can follow a moment later: the lifting sheet still covers it.
+  const mesDeBaixo = useDeferredValue(mesMostrado);
   const chegada = useSharedValue(1);
   const ambiente = useCiclosDoAmbiente();
 
@@ -127,7 +129,7 @@ export function AgendaViva({
                 >
                   <Semanas
                     {...portas}
-                    indice={mesMostrado}
+                    indice={mesDeBaixo}
                     chegada={chegada}
                     diaAberto={dia}
                     onAbrir={abrir}

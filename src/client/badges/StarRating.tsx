@@ -5,6 +5,7 @@ import { formatNota } from '@/rules/therapist/nota';
 import { Text } from '@/ui/Text';
 
 const ESTRELAS = [1, 2, 3, 4, 5];
+const OPACIDADES = [1, 0.55, 0.2];
 
 function opacidade(falta: number): number {
   if (falta <= 0.25) return 1;
@@ -20,17 +21,17 @@ export function StarRating({ value, size = 15, label }: { value: number; size?: 
       accessible
       role="img"
       aria-label={label ?? t('notaDe5', { nota: formatNota(value, locale) })}
-      className="flex-row gap-0.5"
+      className="flex-row"
     >
-      {ESTRELAS.map((estrela) => (
-        <Text
-          key={estrela}
-          className="text-gold"
-          style={{ fontSize: size, opacity: opacidade(estrela - value) }}
-        >
-          ★
-        </Text>
-      ))}
+      {OPACIDADES.map((opacity) => {
+        const estrelas = ESTRELAS.filter((estrela) => opacidade(estrela - value) === opacity);
+        if (estrelas.length === 0) return null;
+        return (
+          <Text key={opacity} className="text-gold tracking-[2px]" style={{ fontSize: size, opacity }}>
+            {'★'.repeat(estrelas.length)}
+          </Text>
+        );
+      })}
     </View>
   );
 }

@@ -17,6 +17,7 @@ export function TiposDeMassagem() {
   return (
     <ScrollView
       horizontal
+      scrollsToTop={false}
       showsHorizontalScrollIndicator={false}
       className="-mx-5"
       contentContainerClassName="gap-3 px-5"

@@ -17,6 +17,7 @@ export function VoltaAMarcar({ recentes }: { recentes: MassagistaRecente[] }) {
       <SectionTitle variant="overline">{t('voltaAMarcar')}</SectionTitle>
       <ScrollView
         horizontal
+        scrollsToTop={false}
         showsHorizontalScrollIndicator={false}
         className="-mx-5"
         contentContainerClassName="gap-2 px-4"

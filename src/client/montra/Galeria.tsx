@@ -26,6 +26,7 @@ export function Galeria({ d, onEdit }: MontraProps) {
     <View className="gap-2">
       <ScrollView
         horizontal
+        scrollsToTop={false}
         showsHorizontalScrollIndicator={false}
         className="-mx-5"
         contentContainerClassName="gap-3 px-5"

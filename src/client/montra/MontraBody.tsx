@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { ServiceChips } from '@/marketplace/card/ServiceChips';
 import { SectionTitle } from '@/ui/SectionTitle';
+import { BelowTheFold } from '@/ui/screen/BelowTheFold';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { Avaliacoes } from './Avaliacoes';
@@ -29,22 +30,24 @@ export function MontraBody({ d, onEdit }: MontraProps) {
           <Text className={cn('text-body', !d.bio && 'text-muted')}>{d.bio || t('montra.sobreVazio')}</Text>
         </Section>
       ) : null}
-      {d.experience ? (
-        <Section title={t('perfil.experiencia')}>
-          <Text className="text-body">{d.experience}</Text>
-        </Section>
-      ) : null}
-      {!temPrecos && d.servicesTypes?.length ? (
-        <View className="gap-2">
-          <SectionTitle variant="overline">{t('perfil.servicos')}</SectionTitle>
-          <ServiceChips services={d.servicesTypes} />
-        </View>
-      ) : null}
-      {temPrecos || onEdit ? <ServicosDaMontra d={d} onEdit={onEdit} /> : null}
-      {d.availability?.length || onEdit ? <HorarioSemanal d={d} onEdit={onEdit} /> : null}
-      {d.formacoes?.length ? <Formacoes formacoes={d.formacoes} /> : null}
-      <Avaliacoes reviews={d.reviews} />
-      <Protecao />
+      <BelowTheFold>
+        {d.experience ? (
+          <Section title={t('perfil.experiencia')}>
+            <Text className="text-body">{d.experience}</Text>
+          </Section>
+        ) : null}
+        {!temPrecos && d.servicesTypes?.length ? (
+          <View className="gap-2">
+            <SectionTitle variant="overline">{t('perfil.servicos')}</SectionTitle>
+            <ServiceChips services={d.servicesTypes} />
+          </View>
+        ) : null}
+        {temPrecos || onEdit ? <ServicosDaMontra d={d} onEdit={onEdit} /> : null}
+        {d.availability?.length || onEdit ? <HorarioSemanal d={d} onEdit={onEdit} /> : null}
+        {d.formacoes?.length ? <Formacoes formacoes={d.formacoes} /> : null}
+        <Avaliacoes reviews={d.reviews} />
+        <Protecao />
+      </BelowTheFold>
     </View>
   );
 }

@@ -55,7 +55,7 @@ function Perfil({ id, userId }: { id: string; userId: string | undefined }) {
         <IconButton
           icon="partilhar"
           label={t('a11y.partilhar')}
-          onPress={() => share({ message: `${name} — ${link}`, url: link })}
+          onPress={() => share({ message: `${name} — ${link}` })}
         />
       ) : null}
       <BotaoDeGuardar id={id} userId={userId} isFav={perfil.isFav} />

@@ -1,7 +1,9 @@
+import { SLIDE_IN } from '@/platform/display/slide';
+
 /** Screen options of every stack. */
 export const PILHA = {
   headerShown: false,
-  animation: 'slide_from_right',
+  animation: SLIDE_IN,
   animationDuration: 300,
 } as const;
 

@@ -12,7 +12,6 @@ import { formatDuration } from '@/rules/time/formats';
 import { Avatar } from '@/ui/Avatar';
 import { Cracha } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
-import { Pressable } from '@/ui/Pressable';
 import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { Capa } from './Capa';
@@ -40,46 +39,48 @@ export function MassagistaCard({ m, cover, distancia }: MassagistaCardProps) {
   const { stars, hasReviews } = ratingSummary(m.avg_rating, m.review_count);
 
   return (
-    <Pressable className="rounded-2xl" onPress={() => router.push(`/cliente/massagista/${m.id}`)}>
-      <Card vidro tinta={gender && TINTA_DA_PROCURA[gender]}>
-        <Capa url={cover} />
-        <View className="flex-row items-start gap-3">
-          <Avatar url={avatarUrl(m.avatar_url)} name={name} />
-          <View className="flex-1 gap-1">
-            <Row className="items-start gap-2">
-              <View className="shrink grow gap-0.5">
-                <View className="flex-row items-center gap-1.5">
-                  <Text numberOfLines={1} className="shrink font-display text-base">
-                    {name}
-                  </Text>
-                  {gender && <GenderMark gender={gender} label={t(`genero.${gender}`)} />}
-                </View>
-                {zona ? (
-                  <Text numberOfLines={1} className="text-muted text-sm">
-                    {zona}
-                  </Text>
-                ) : null}
+    <Card
+      vidro
+      tinta={gender && TINTA_DA_PROCURA[gender]}
+      onPress={() => router.push(`/cliente/massagista/${m.id}`)}
+    >
+      <Capa url={cover} />
+      <View className="flex-row items-start gap-3">
+        <Avatar url={avatarUrl(m.avatar_url)} name={name} />
+        <View className="flex-1 gap-1">
+          <Row className="items-start gap-2">
+            <View className="shrink grow gap-0.5">
+              <View className="flex-row items-center gap-1.5">
+                <Text numberOfLines={1} className="shrink font-display text-base">
+                  {name}
+                </Text>
+                {gender && <GenderMark gender={gender} label={t(`genero.${gender}`)} />}
               </View>
-              <Preco m={m} />
-            </Row>
-            {distancia && <CrachaDaDistancia {...distancia} />}
-            {hasReviews && (
-              <View className="flex-row flex-wrap items-center gap-x-1">
-                <NotaCompacta valor={stars} />
-                <Text className="text-muted text-xs">{`· ${t('card.avaliacoes', { count: m.review_count })}`}</Text>
-              </View>
-            )}
-          </View>
+              {zona ? (
+                <Text numberOfLines={1} className="text-muted text-sm">
+                  {zona}
+                </Text>
+              ) : null}
+            </View>
+            <Preco m={m} />
+          </Row>
+          {distancia && <CrachaDaDistancia {...distancia} />}
+          {hasReviews && (
+            <View className="flex-row flex-wrap items-center gap-x-1">
+              <NotaCompacta valor={stars} />
+              <Text className="text-muted text-xs">{`· ${t('card.avaliacoes', { count: m.review_count })}`}</Text>
+            </View>
+          )}
         </View>
-        {m.headline ? (
-          <Text numberOfLines={2} className="text-sm">
-            {m.headline}
-          </Text>
-        ) : null}
-        <ServiceChips services={m.services} max={MAX_SERVICOS} />
-        <CertBadges verified={m.verified_certs} />
-      </Card>
-    </Pressable>
+      </View>
+      {m.headline ? (
+        <Text numberOfLines={2} className="text-sm">
+          {m.headline}
+        </Text>
+      ) : null}
+      <ServiceChips services={m.services} max={MAX_SERVICOS} />
+      <CertBadges verified={m.verified_certs} />
+    </Card>
   );
 }
 

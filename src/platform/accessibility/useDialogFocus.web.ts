@@ -1,6 +1,8 @@
 import { useLayoutEffect, useState } from 'react';
 import type * as Native from './useDialogFocus';
 
+export const beneathDialog: typeof Native.beneathDialog = () => ({});
+
 export const useDialogFocus: typeof Native.useDialogFocus = (options) => {
   const [dialog, setDialog] = useState<unknown>(null);
   const hold = options?.hold ?? false;

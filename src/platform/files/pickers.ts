@@ -4,6 +4,7 @@ import {
   requestMediaLibraryPermissionsAsync,
   UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker';
+import { underSystemSheet } from '../display/windows';
 import { PICKER_EXTRAS, withoutPosition } from './withoutPosition';
 
 export type PickedFile = { uri: string; mimeType: string; name: string; size: number | null };
@@ -16,12 +17,14 @@ const IMAGE_QUALITY = 0.85;
  */
 export async function pickImage(): Promise<PickedFile | null> {
   if (!(await requestMediaLibraryPermissionsAsync()).granted) return null;
-  const { assets } = await launchImageLibraryAsync({
-    mediaTypes: ['images'],
-    quality: IMAGE_QUALITY,
-    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
-    ...PICKER_EXTRAS,
-  });
+  const { assets } = await underSystemSheet(
+    launchImageLibraryAsync({
+      mediaTypes: ['images'],
+      quality: IMAGE_QUALITY,
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+      ...PICKER_EXTRAS,
+    }),
+  );
   const image = assets?.[0];
   if (!image) return null;
   const picture = await withoutPosition(image);
@@ -32,10 +35,9 @@ export async function pickImage(): Promise<PickedFile | null> {
 
 /** A picture or a PDF. Null when the picker is closed. */
 export async function pickDocument(): Promise<PickedFile | null> {
-  const { assets } = await getDocumentAsync({
-    type: ['image/*', 'application/pdf'],
-    copyToCacheDirectory: true,
-  });
+  const { assets } = await underSystemSheet(
+    getDocumentAsync({ type: ['image/*', 'application/pdf'], copyToCacheDirectory: true }),
+  );
   const file = assets?.[0];
   if (!file) return null;
   return {

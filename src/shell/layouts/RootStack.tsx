@@ -25,8 +25,9 @@ export function RootStack() {
           <Stack.Screen name="index" dangerouslySingular />
           <Stack.Screen name="login" />
           <Stack.Screen name="escolher-papel" />
-          <Stack.Screen name="cliente" dangerouslySingular />
-          <Stack.Screen name="massagista" dangerouslySingular />
+          {/* An iPhone gives the swipe that an area's own screens cannot use to this stack, which would leave the area. */}
+          <Stack.Screen name="cliente" dangerouslySingular options={{ gestureEnabled: false }} />
+          <Stack.Screen name="massagista" dangerouslySingular options={{ gestureEnabled: false }} />
           <Stack.Screen name="novidades" dangerouslySingular />
           <Stack.Screen name="falar" dangerouslySingular />
         </Stack>

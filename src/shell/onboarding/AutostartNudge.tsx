@@ -30,7 +30,7 @@ function Nudge() {
   if (!visible) return null;
 
   return (
-    <FolhaDeAviso icone="sino" titulo={t('titulo')} camada={CAMADA.primeiraVez} veu={0.45}>
+    <FolhaDeAviso icone="sino" titulo={t('titulo')} camada={CAMADA.arranque} veu={0.45}>
       <Text className="text-muted text-sm leading-relaxed">{t('corpo')}</Text>
       <View className="gap-2">
         <Button label={t('abrir')} onPress={() => dismiss().then(openAutostartSettings)} />

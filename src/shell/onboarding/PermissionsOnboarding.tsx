@@ -1,16 +1,16 @@
-import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { registerPushToken } from '@/core/notifications/push';
-import { useDialogFocus } from '@/platform/accessibility/useDialogFocus';
+import { SystemBars } from '@/platform/display/SystemBars';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { useBusy } from '@/ui/data/useBusy';
 import { Icon } from '@/ui/icons/Icon';
 import type { IconName } from '@/ui/icons/icons';
+import { HoldingDialog } from '@/ui/sheet/HoldingDialog';
 import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
 import { Text } from '@/ui/Text';
 import { FixedTheme, useTheme } from '@/ui/theme/ThemeProvider';
@@ -22,7 +22,6 @@ import { askLocation, askNotifications, markPermsOnboarded, permsOnboarded } fro
 export function PermissionsOnboarding() {
   const t = useTranslations('perms');
   const insets = useSafeAreaInsets();
-  const dialog = useDialogFocus({ hold: true });
   const [visible, setVisible] = useState(false);
   const [busy, run] = useBusy();
 
@@ -45,20 +44,17 @@ export function PermissionsOnboarding() {
 
   return (
     <FixedTheme name="light">
-      <View
-        ref={dialog}
-        role="dialog"
-        aria-modal
-        aria-label={t('titulo')}
+      <HoldingDialog
+        label={t('titulo')}
+        level={CAMADA.primeiraVez}
         className="absolute inset-0"
         style={{
-          zIndex: CAMADA.primeiraVez,
           backgroundColor: COR_DE_ABERTURA,
           paddingTop: insets.top,
           paddingBottom: insets.bottom,
         }}
       >
-        <StatusBar style="dark" />
+        <SystemBars style="dark" />
         <AmbientGlow />
         <ScrollView contentContainerClassName="w-full max-w-120 grow justify-center gap-6 self-center p-6">
           <Logo width={150} />
@@ -78,7 +74,7 @@ export function PermissionsOnboarding() {
             <Button label={t('agoraNao')} variant="ghost" disabled={busy} onPress={finish} />
           </View>
         </ScrollView>
-      </View>
+      </HoldingDialog>
     </FixedTheme>
   );
 }

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { Card } from '@/ui/Card';
 import { Carregando } from '@/ui/data/Carregando';
 import { Chevron } from '@/ui/icons/Chevron';
-import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
@@ -33,24 +32,23 @@ export function CartaoDePapel({
     .join(', ');
 
   return (
-    <Pressable
+    <Card
       {...toque}
+      linha
+      espaco="largo"
+      destacado={daEntrada}
       aria-label={rotulo}
       aria-busy={aCarregar}
       disabled={desligado}
-      escala={0.985}
-      className="rounded-2xl"
     >
-      <Card linha espaco="largo" destacado={daEntrada}>
-        <View className="flex-1 gap-1">
-          {daEntrada && <Text className="font-semibold text-primary-ink text-xs">{rotuloDaEntrada}</Text>}
-          <Text className="font-display text-lg">{titulo}</Text>
-          <Text className="text-body text-muted">{corpo}</Text>
-        </View>
-        <View className="w-6 items-center">
-          {aCarregar ? <Carregando size="small" /> : <Chevron size={20} color={tokens.primary} />}
-        </View>
-      </Card>
-    </Pressable>
+      <View className="flex-1 gap-1">
+        {daEntrada && <Text className="font-semibold text-primary-ink text-xs">{rotuloDaEntrada}</Text>}
+        <Text className="font-display text-lg">{titulo}</Text>
+        <Text className="text-body text-muted">{corpo}</Text>
+      </View>
+      <View className="w-6 items-center">
+        {aCarregar ? <Carregando size="small" /> : <Chevron size={20} color={tokens.primary} />}
+      </View>
+    </Card>
   );
 }

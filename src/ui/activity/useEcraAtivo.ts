@@ -9,7 +9,7 @@ import { useAppActive } from '@/platform/appState';
  */
 export function useFocused(): boolean {
   const navigation = use(NavigationContext);
-  // A store and not state: it renders at once, and a screen that is left is frozen a tick later.
+  // A store and not state: it renders at once.
   const [focused] = useState(() => createStore(true));
 
   useEffect(() => {

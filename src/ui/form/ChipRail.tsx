@@ -67,6 +67,7 @@ export function ChipRail({ children, gutter = 16, className }: ChipRailProps) {
       <ScrollView
         ref={scroll}
         horizontal
+        scrollsToTop={false}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}

@@ -1,5 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { Modal } from 'react-native';
+import { createWindow } from '@/platform/display/windows';
+import { useFocused } from '../activity/useEcraAtivo';
 import { BringIntoView } from '../screen/RevealingScrollView';
 
 interface ModalWindowProps {
@@ -10,11 +12,16 @@ interface ModalWindowProps {
   children: ReactNode;
 }
 
-/** A clear window that fades in over the whole screen, system bars included. Its content draws the backdrop. */
+/**
+ * A clear window that fades in over the whole screen, system bars included. Its content draws the backdrop. It shows only
+ * with the screen that opened it, or a tapped notification would open its own screen underneath.
+ */
 export function ModalWindow({ visible = true, label, onClose, children }: ModalWindowProps) {
+  const open = useWindow(useFocused() && visible);
+
   return (
     <Modal
-      visible={visible}
+      visible={open}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
@@ -26,4 +33,10 @@ export function ModalWindow({ visible = true, label, onClose, children }: ModalW
       <BringIntoView value={null}>{children}</BringIntoView>
     </Modal>
   );
+}
+
+function useWindow(wanted: boolean): boolean {
+  const [window] = useState(createWindow);
+  useLayoutEffect(() => window.want(wanted), [window, wanted]);
+  return useSyncExternalStore(window.subscribe, window.isOpen);
 }

@@ -1,6 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { RAIO } from '../theme/scales';
 import { useTheme } from '../theme/ThemeProvider';
 import { softShadow } from './softShadow';
@@ -24,8 +23,16 @@ interface EdgeSurfaceProps {
   bordaEscura?: string;
 }
 
-const RIM = ['#f8efe9', '#e9d2c6', '#d2a894'] as const;
-const RIM_STOPS = [0, 0.44, 1] as const;
+// Background images, because iOS keeps a bitmap of every `LinearGradient` as large as the view.
+const RIM = 'linear-gradient(#f8efe9, #e9d2c6 44%, #d2a894)';
+const GLOSS = {
+  light: 'linear-gradient(#ffffffb8, #ffffff00 64px)',
+  dark: 'linear-gradient(#ffffff12, #ffffff00 64px)',
+};
+const PAPER = { backgroundColor: 'rgba(255,255,255,0.88)' };
+
+const wash = ({ dominante, acento }: Tinta) =>
+  `linear-gradient(to bottom right, transparent 50%, ${acento}), linear-gradient(${dominante}, ${dominante})`;
 
 /**
  * A raised surface: a warm rim in the light theme, a plain border in the dark one. Both have the same two
@@ -50,39 +57,22 @@ export function EdgeSurface({
         borderColor: bordaEscura ?? tokens.line,
         backgroundColor: vidro ? `${tokens.surface}D9` : tokens.surface,
       }
-    : { padding: 1 };
+    : { padding: 1, backgroundImage: RIM };
+  const glass = [GLOSS[name], !isDark && tinta && wash(tinta)].filter(Boolean).join(', ');
 
   return (
     <View style={[{ borderRadius: radius }, frame, shadow && softShadow(isDark), style]}>
-      {!isDark && (
-        <LinearGradient colors={RIM} locations={RIM_STOPS} style={[styles.layer, { borderRadius: radius }]} />
-      )}
       <View
         className={innerClassName}
-        style={[{ borderRadius: radius - 1, overflow: 'hidden' }, !isDark && styles.paper, innerStyle]}
+        style={[
+          { borderRadius: radius - 1, overflow: 'hidden' },
+          !isDark && PAPER,
+          vidro && { backgroundImage: glass },
+          innerStyle,
+        ]}
       >
-        {vidro && tinta && !isDark && (
-          <LinearGradient
-            colors={['transparent', tinta.acento]}
-            start={{ x: 0.55, y: 0.45 }}
-            end={{ x: 1, y: 1 }}
-            style={[styles.layer, { backgroundColor: tinta.dominante }]}
-          />
-        )}
-        {vidro && <Lustro isDark={isDark} />}
         {children}
       </View>
     </View>
   );
 }
-
-// Under the content: over it, the gloss would wash out the first lines of text.
-function Lustro({ isDark }: { isDark: boolean }) {
-  return <LinearGradient colors={[isDark ? '#ffffff12' : '#ffffffb8', '#ffffff00']} style={styles.gloss} />;
-}
-
-const styles = StyleSheet.create({
-  layer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
-  paper: { backgroundColor: 'rgba(255,255,255,0.88)' },
-  gloss: { position: 'absolute', top: 0, right: 0, left: 0, height: 64, pointerEvents: 'none' },
-});

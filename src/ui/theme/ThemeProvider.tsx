@@ -1,6 +1,8 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { ScopedTheme, Uniwind, useUniwind } from 'uniwind';
 import { storage } from '@/platform/storage';
+import { FontScale } from './textScale';
 import { type ThemeName, type ThemeTokens, TOKENS } from './tokens';
 
 const STORAGE_KEY = 'quorela.theme';
@@ -17,7 +19,9 @@ interface Theme {
   toggle: () => void;
 }
 
-const ThemeContext = createContext<Theme | null>(null);
+const AppTheme = createContext<Theme | null>(null);
+/** A context of its own: React wakes every reader of one that changes, though a nearer provider kept its value. */
+const SubtreeTheme = createContext<Theme | null>(null);
 
 export function ThemeProvider({ children }: { children: ReactNode }) {
   const name: ThemeName = useUniwind().theme === 'dark' ? 'dark' : 'light';
@@ -41,25 +45,34 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   const toggle = () => setPref(name === 'dark' ? 'light' : 'dark');
 
   return (
-    <ThemeContext value={{ name, tokens: TOKENS[name], pref, setPref, toggle }}>{children}</ThemeContext>
+    <FontScale value={useWindowDimensions().fontScale}>
+      <AppTheme value={{ name, tokens: TOKENS[name], pref, setPref, toggle }}>{children}</AppTheme>
+    </FontScale>
   );
 }
 
 export function useThemeOpcional(): Theme | null {
-  return use(ThemeContext);
+  return use(SubtreeTheme) ?? use(AppTheme);
 }
 
 export function useTheme(): Theme {
-  const theme = use(ThemeContext);
+  const theme = useThemeOpcional();
   if (!theme) throw new Error('useTheme fora do ThemeProvider');
   return theme;
 }
 
-/** Holds a subtree to one palette, classes and tokens alike: for content on a background that never changes. */
+/** Holds a subtree to one palette: for content on a background that never changes. */
 export function FixedTheme({ name, children }: { name: ThemeName; children: ReactNode }) {
+  return <ThemeOf theme={{ ...useTheme(), name, tokens: TOKENS[name] }}>{children}</ThemeOf>;
+}
+
+export const useAppTheme = () => use(AppTheme) as Theme;
+
+/** Gives a subtree a theme of its own, to class names and tokens alike. */
+export function ThemeOf({ theme, children }: { theme: Theme; children: ReactNode }) {
   return (
-    <ThemeContext value={{ ...useTheme(), name, tokens: TOKENS[name] }}>
-      <ScopedTheme theme={name}>{children}</ScopedTheme>
-    </ThemeContext>
+    <SubtreeTheme value={theme}>
+      <ScopedTheme theme={theme.name}>{children}</ScopedTheme>
+    </SubtreeTheme>
   );
 }

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { PixelRatio } from 'react-native';
 
 /** How far the system's text size may enlarge each kind of text. */
 export const TEXT_SCALE = { body: 2, heading: 1.5, fixed: 1.3 } as const;
@@ -7,6 +7,9 @@ export const TEXT_SCALE = { body: 2, heading: 1.5, fixed: 1.3 } as const;
 const LARGE_SIZE = /\btext-(title|headline|[2-9]xl|\[[2-9]\dpx)/;
 
 const Limit = createContext<number>(TEXT_SCALE.body);
+
+/** The system's text size. A context, as every text follows it. */
+export const FontScale = createContext(PixelRatio.getFontScale());
 
 /** Around what has no room to grow: a grid, a toolbar, the labels over a picture or a map. */
 export function FixedText({ children }: { children: ReactNode }) {
@@ -22,5 +25,5 @@ export function useTextLimit(className = ''): number {
 
 /** Whether text is so large that what stands side by side should be stacked. */
 export function useLargeText(): boolean {
-  return useWindowDimensions().fontScale > TEXT_SCALE.fixed;
+  return use(FontScale) > TEXT_SCALE.fixed;
 }

@@ -45,6 +45,7 @@ export function PainelDoDia({ titulo, partida, entrada, onMudarDia, onFechar, ch
       ref={dialog}
       role="dialog"
       aria-modal
+      accessibilityViewIsModal
       aria-label={titulo}
       style={[StyleSheet.absoluteFill, crescimento]}
     >

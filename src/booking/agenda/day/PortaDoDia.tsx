@@ -61,6 +61,32 @@ function Porta(props: PortaProps) {
     if (aberta) registarAberta?.(vista);
   }, [aberta, registarAberta]);
 
+  const face = {
+    className: cn(
+      'flex-1 items-center justify-center gap-0.5 overflow-hidden rounded-xl',
+      MOLDURAS[moldura],
+      celula.livre && 'bg-surface',
+    ),
+    style: destacada && softShadow(name === 'dark'),
+    children: (
+      <>
+        <Text
+          className={cn('text-base leading-5', celula.hoje ? 'font-bold' : peso, !destacada && 'text-muted')}
+        >
+          {celula.dia}
+        </Text>
+        {celula.livre && (
+          <PontosQueRespiram quantos={pontos} bronze={bronze} vivo={!esbatida} respira={respira} />
+        )}
+        {celula.livre && rotulo && (
+          <Text numberOfLines={1} className="text-[9px] text-muted">
+            {rotulo(celula.horas)}
+          </Text>
+        )}
+      </>
+    ),
+  };
+
   return (
     <View ref={vista} collapsable={false} style={{ width: lado, height: altura }}>
       {celula.hoje && <PulsoDeHoje pulso={pulso} corAnel={tokens.primary} />}
@@ -69,38 +95,19 @@ function Porta(props: PortaProps) {
           <Text className="font-bold text-lead text-primary-ink">{celula.horas}</Text>
         </View>
       )}
-      <Batente aberta={aberta} porta={porta}>
-        <Pressable
-          aria-label={falaDaPorta(props, t, rotuloDoDia)}
-          accessibilityHint={celula.hoje ? t('ehHoje') : undefined}
-          tato={celula.livre ? 'medio' : 'leve'}
-          onPress={() => onAbrir?.(celula.ymd, vista)}
-          className={cn(
-            'flex-1 items-center justify-center gap-0.5 overflow-hidden rounded-xl',
-            MOLDURAS[moldura],
-            celula.livre && 'bg-surface',
-          )}
-          style={destacada && softShadow(name === 'dark')}
-        >
-          <Text
-            className={cn(
-              'text-base leading-5',
-              celula.hoje ? 'font-bold' : peso,
-              !destacada && 'text-muted',
-            )}
-          >
-            {celula.dia}
-          </Text>
-          {celula.livre && (
-            <PontosQueRespiram quantos={pontos} bronze={bronze} vivo={!esbatida} respira={respira} />
-          )}
-          {celula.livre && rotulo && (
-            <Text numberOfLines={1} className="text-[9px] text-muted">
-              {rotulo(celula.horas)}
-            </Text>
-          )}
-        </Pressable>
-      </Batente>
+      {onAbrir ? (
+        <Batente aberta={aberta} porta={porta}>
+          <Pressable
+            {...face}
+            aria-label={falaDaPorta(props, t, rotuloDoDia)}
+            accessibilityHint={celula.hoje ? t('ehHoje') : undefined}
+            tato={celula.livre ? 'medio' : 'leve'}
+            onPress={() => onAbrir(celula.ymd, vista)}
+          />
+        </Batente>
+      ) : (
+        <View {...face} />
+      )}
     </View>
   );
 }
@@ -108,7 +115,10 @@ function Porta(props: PortaProps) {
 /** Memoised by hand: doors are made in a loop, where the compiler cannot keep them one by one. */
 export const PortaDoDia = memo(Porta);
 
-/** The leaf of a door, which swings aside and shows the count behind it. */
+/**
+ * The leaf of a door, which swings aside and shows the count behind it. Alone in its box, where iOS cannot sort the
+ * turned leaf behind that count.
+ */
 function Batente({
   aberta,
   porta,
@@ -121,5 +131,9 @@ function Batente({
       transform: [{ perspective: 700 }, { rotateY: `${-108 * abertura}deg` }],
     };
   });
-  return <Animated.View style={[{ flex: 1 }, volta]}>{children}</Animated.View>;
+  return (
+    <View collapsable={false} className="flex-1">
+      <Animated.View style={[{ flex: 1 }, volta]}>{children}</Animated.View>
+    </View>
+  );
 }

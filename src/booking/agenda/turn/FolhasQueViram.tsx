@@ -61,6 +61,7 @@ function Veu({ movimento: { progresso, sentido } }: { movimento: MovimentoDaFolh
   return <Animated.View style={[StyleSheet.absoluteFill, styles.veu, sombra]} />;
 }
 
+/** Alone in its box: iOS sorts what is rotated among its siblings by depth, and would sink it behind the other sheet. */
 function FolhaLevantada({ movimento, children }: { movimento: MovimentoDaFolha; children: ReactNode }) {
   const { progresso, sentido, alturaFolha } = movimento;
 
@@ -78,14 +79,15 @@ function FolhaLevantada({ movimento, children }: { movimento: MovimentoDaFolha; 
   });
 
   return (
-    <Animated.View testID="folha-levantada" {...inertState(true)} style={[styles.levantada, voo]}>
-      {children}
-    </Animated.View>
+    <View testID="folha-levantada" collapsable={false} {...inertState(true)} style={styles.levantada}>
+      <Animated.View style={[styles.voo, voo]}>{children}</Animated.View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   veu: { backgroundColor: 'black', borderRadius: RAIO_DA_FOLHA, pointerEvents: 'none' },
   // Taller than the other sheet when its month has a week more.
-  levantada: { position: 'absolute', top: 0, start: 0, end: 0, minHeight: '100%', transformOrigin: 'top' },
+  levantada: { position: 'absolute', top: 0, start: 0, end: 0, minHeight: '100%' },
+  voo: { flexGrow: 1, transformOrigin: 'top' },
 });

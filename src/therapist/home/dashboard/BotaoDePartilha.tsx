@@ -15,7 +15,7 @@ export function BotaoDePartilha({ slug }: { slug: string }) {
     <Pressable
       escala={0.98}
       redondo={false}
-      onPress={() => share({ message: t('massagistaAreaPessoal.partilha.mensagem', { link }), url: link })}
+      onPress={() => share({ message: t('massagistaAreaPessoal.partilha.mensagem', { link }) })}
       className="min-h-12 flex-row items-center justify-center gap-2 rounded-full border border-primary/40 bg-primary-tint px-5"
     >
       <Icon name="partilhar" size={18} color={tokens.primaryInk} />

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Card } from '@/ui/Card';
 import { Chevron } from '@/ui/icons/Chevron';
-import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
@@ -20,9 +19,9 @@ export function CartaoQueAbre({
   const router = useRouter();
 
   return (
-    <Pressable escala={0.99} aria-label={rotulo} onPress={() => router.push(href)} className="rounded-2xl">
-      <Card>{children}</Card>
-    </Pressable>
+    <Card aria-label={rotulo} onPress={() => router.push(href)}>
+      {children}
+    </Card>
   );
 }
 

@@ -17,6 +17,7 @@ import { areaPessoal, editar } from '@/therapist/profile/rotas';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
+import { BelowTheFold } from '@/ui/screen/BelowTheFold';
 import { Screen } from '@/ui/screen/Screen';
 import { usePassos } from '../account/usePassos';
 import { FaixaAtencao } from '../cards/FaixaAtencao';
@@ -103,7 +104,9 @@ export function PaginaDoMassagista() {
               aoVerComoCliente={() => router.push('/massagista/pre-visualizacao')}
               aoRegistarPedido={propostaAtiva ? abrirProposta : undefined}
             />
-            <MontraBody d={dados.montra} onEdit={abrirEditor} />
+            <BelowTheFold>
+              <MontraBody d={dados.montra} onEdit={abrirEditor} />
+            </BelowTheFold>
             <CheckinDiarioCard />
           </>
         );

@@ -22,7 +22,7 @@ export function PartilharPerfil({ link, visivel }: { link: string; visivel: stri
 
   return (
     <Card respiro="largo">
-      <Button label={t('botao')} onPress={() => share({ message: mensagem, url: link })} />
+      <Button label={t('botao')} onPress={() => share({ message: mensagem })} />
       <View className="flex-row flex-wrap gap-2">
         {destinosDaPartilha(link, mensagem, t('email')).map(({ rotulo, cor, url }) => (
           <Pressable

@@ -9,7 +9,7 @@ export function useAoVoltarDeFora(action: () => unknown): void {
   const navigation = useNavigationContainerRef();
   const saiu = useRef(false);
 
-  // A listener, because a screen that was left is frozen and renders no change of path.
+  // A listener, so that the hidden editor does not render again at every change of path.
   useEffect(
     () =>
       navigation.addListener('state', () => {

@@ -32,7 +32,7 @@ export function EditorDaGaleria({
   return (
     <>
       <SectionTitle hint={t('galeria.ajuda')}>{t('galeria.titulo')}</SectionTitle>
-      <View className="flex-row flex-wrap gap-2.25">
+      <View className="flex-row flex-wrap items-start gap-2.25">
         {fotos.map((foto) => (
           <View key={foto.id} className={cn(MOSAICO, 'bg-surface-2')}>
             <Image
