@@ -17,7 +17,7 @@ export const backend = {
   sent: (route: string) => requests.filter((request) => request.route === route),
 };
 
-export function withStatus(status: number, body: object = {}): Response {
+export function withStatus(status: number, body: unknown = {}): Response {
   return new Response(JSON.stringify(body), { status, headers: { 'Content-Type': 'application/json' } });
 }
 
@@ -46,8 +46,11 @@ globalThis.fetch = async (input, init) => {
   const answer = answers.get(request.route);
   const reply = typeof answer === 'function' ? await answer(request) : answer;
   if (reply instanceof Response) return reply.clone();
-  const isRows = Array.isArray(reply) && url.pathname.startsWith('/rest/');
-  return withStatus(200, isRows ? pageOf(reply, request.query) : reply);
+  if (!Array.isArray(reply) || !url.pathname.startsWith('/rest/')) return withStatus(200, reply);
+  const rows = pageOf(reply, request.query);
+  if (!request.headers.get('Accept')?.includes('pgrst.object')) return withStatus(200, rows);
+  // The caller asked for a single row.
+  return rows.length === 1 ? withStatus(200, rows[0]) : withStatus(406, { code: 'PGRST116' });
 };
 
 beforeEach(() => {
