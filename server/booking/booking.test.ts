@@ -131,8 +131,12 @@ describe('paying', () => {
 
     expect(await leaveHostedPage((await checkout(id)).url, 'abandon')).toBe('cancel');
     expect(await readBooking(id)).toMatchObject({ payment_status: 'none' });
+    const onAnotherPhone = (await checkout(id)).url;
     expect(await leaveHostedPage((await checkout(id)).url, 'finish')).toBe('success');
-    expect(await readBooking(id)).toMatchObject({ payment_status: 'paid', comissao_bps: null });
+    const paid = await readBooking(id);
+    expect(paid).toMatchObject({ payment_status: 'paid', comissao_bps: null });
+    expect(await leaveHostedPage(onAnotherPhone, 'finish')).toBe('success');
+    expect(await readBooking(id)).toEqual(paid);
     expect(await checkout(id)).toEqual({ ok: false, error: 'estado' });
   });
 

@@ -26,6 +26,8 @@ export const checkoutPage = hostedFlow<{ clienteId: string; bookingId: string }>
   // The booking may have been cancelled, or have lapsed, while the page was open.
   async finish({ sql }, { clienteId, bookingId }) {
     const booking = await clientBooking(sql, clienteId, bookingId);
+    // On another page, which a second tap or phone had opened.
+    if (booking.payment_status === 'paid') return 'success';
     if (!payable(booking)) return 'cancel';
     await markPaid(sql, booking);
     return 'success';

@@ -4,7 +4,6 @@ import type { BookingPlan, BookingState } from '../marketplace/createBookings';
 import { newAdmin, newClient, newTherapist, signIn, type TestUser, visitor } from '../testing/accounts';
 import { sql, trySqlAs } from '../testing/backend';
 import { newBooking, readBooking } from '../testing/bookings';
-import { PERSONAL_ROWS } from './deleteAccount';
 
 const account = (user: TestUser, acao: string) => user.api('/api/app/conta', { acao });
 const search = () => visitor().supabase.from('massagistas_publicos').select('id');
@@ -34,6 +33,9 @@ describe('the account', () => {
     const paid = await newBooking(client, therapist, 'paga');
     await client.supabase.from('favorites').insert({ cliente_id: client.id, massagista_id: therapist.id });
 
+    for (const { id } of [client, therapist]) {
+      await expect(sql`delete from auth.users where id = ${id}`).rejects.toThrow('marcacoes');
+    }
     await account(therapist, 'eliminar');
 
     expect((await search().eq('id', therapist.id)).data).toEqual([]);
@@ -97,7 +99,8 @@ describe('the account', () => {
       otherPeoples: `certifications.reviewed_by massagista_ledger.resolved_by reports.decided_by
         flash_requests.preferred_id`,
     };
-    const erased = PERSONAL_ROWS.map((place) => place.join('.')).filter((name) => name !== 'auth.users.id');
+    const erased = await sql<{ name: string }>`
+      select place || '.' || owner as name from private.personal_rows`;
     const erasedUnlessReported = 'messages.sender_id';
     const keys = await sql<{ name: string }>`
       select conrelid::regclass || '.' || attname as name
@@ -105,7 +108,11 @@ describe('the account', () => {
       where confrelid = 'profiles'::regclass`;
 
     expect(keys.map(({ name }) => name).sort()).toEqual(
-      [...erased, erasedUnlessReported, ...Object.values(kept).flatMap((names) => names.split(/\s+/))].sort(),
+      [
+        ...erased.map(({ name }) => name),
+        erasedUnlessReported,
+        ...Object.values(kept).flatMap((names) => names.split(/\s+/)),
+      ].sort(),
     );
   });
 

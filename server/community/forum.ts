@@ -11,7 +11,7 @@ import type { Sql } from '../kit/sql';
 import { refuseContacts } from './moderation';
 import { fitting, mustBeAllowedIn, notFound, publish, toggle, turnDown, write } from './writing';
 
-type Topic = { id: string; canal: string; autor_id: string; anonimo: boolean };
+type Topic = { id: string; canal: string; autor_id: string };
 type Poll = { canal: string; opcoes: string[]; fechada: boolean };
 
 const topic: z.ZodType<ComunidadeTopicosRequest> = z.object({
@@ -55,19 +55,12 @@ export const forumRoutes = [
   }),
 
   write('respostas', answer, async (context) => {
-    const { sql, user, body } = context;
-    const { id, canal, autor_id, anonimo } = await topicById(sql, body.topicoId);
+    const { id, canal } = await topicById(context.sql, context.body.topicoId);
     await mustBeAllowedIn(canal, context);
 
-    const corpo = fitting('resposta', body.corpo);
+    const corpo = fitting('resposta', context.body.corpo);
     refuseContacts(corpo);
-    // Whoever wrote without a name must not give it away by answering under their own topic.
-    await publish(context, 'comunidade_respostas', {
-      topico_id: id,
-      corpo,
-      anonimo: anonimo && autor_id === user.id,
-    });
-    await sql`update comunidade_topicos set ultima_atividade_at = now() where id = ${id}`;
+    await publish(context, 'comunidade_respostas', { topico_id: id, corpo });
   }),
 
   write('aceitar', mark, async ({ sql, user, body: { topicoId, respostaId } }) => {

@@ -41,11 +41,10 @@ async function seedRooms(sql: Sql) {
 
 async function seedForum(sql: Sql) {
   for (const [index, { by, votes, answers, solved, ...topic }] of TOPICS.entries()) {
-    const anonimo = topic.tipo === 'desabafo';
     const idleHours = 1 + index * index * 2;
     const { id } = await sql.insert('comunidade_topicos', {
       ...topic,
-      anonimo,
+      anonimo: topic.tipo === 'desabafo',
       autor_id: seedId(by),
       created_at: hoursAgo(idleHours + answers.length),
       ultima_atividade_at: hoursAgo(idleHours),
@@ -57,7 +56,6 @@ async function seedForum(sql: Sql) {
         topico_id: id,
         corpo,
         autor_id: seedId(author),
-        anonimo: anonimo && author === by,
         created_at: hoursAgo(idleHours + answers.length - place - 1),
       });
       await addVotes(sql, answer.id, answerVotes);

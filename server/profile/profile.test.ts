@@ -49,6 +49,8 @@ test('the identity check gives the name, the gender and so the link', async () =
   expect(await stored(user, 'profiles', 'full_name, gender, slug')).toEqual([
     { full_name: 'Rui Sá-Lopes', gender: 'masculino', slug: expect.stringMatching(/^rui-sa-lopes/) },
   ]);
+  // Whichever endpoint forgets to look.
+  await expect(sql.update('profiles', user.id, { full_name: 'Rita Vaz' })).rejects.toThrow('nome_confirmado');
 });
 
 test('a payout set-up left halfway is continued on the same account', async () => {

@@ -119,23 +119,16 @@ end $$;
 create trigger create_profile after insert on auth.users
 for each row execute function private.create_profile();
 
--- The sign-in service may keep a log, with the address of whoever signed in.
-create function private.forget_sign_ins() returns trigger
-language plpgsql security definer set search_path = public, pg_temp as $$
-begin
-  if to_regclass('auth.audit_log_entries') is not null then
-    delete from auth.audit_log_entries
-    where old.id::text in (payload ->> 'actor_id', payload -> 'traits' ->> 'user_id');
-  end if;
-  return null;
-end $$;
-
-create trigger forget_sign_ins after delete on auth.users
-for each row execute function private.forget_sign_ins();
-
 create function private.guard_profile() returns trigger
 language plpgsql as $$
+declare
+  newly_approved constant boolean := new.kyc_status = 'approved' and old.kyc_status <> 'approved';
 begin
+  -- Whoever writes it: only another identity check replaces a confirmed name, or the erasing of the account.
+  if old.name_confirmed_at = new.name_confirmed_at and not newly_approved
+    and private.fold(new.full_name) is distinct from private.fold(old.full_name) then
+    raise exception 'nome_confirmado';
+  end if;
   if private.written_by_app() then
     -- A role is chosen once; the procedures that change it first check what would be orphaned.
     if old.role is not null and new.role is distinct from old.role then
@@ -143,10 +136,6 @@ begin
     end if;
     if old.role is null and new.role = 'massagista' and private.has_open_bookings(new.id) then
       raise exception 'marcacoes';
-    end if;
-    if old.name_confirmed_at is not null
-      and private.fold(new.full_name) is distinct from private.fold(old.full_name) then
-      raise exception 'nome_confirmado';
     end if;
     if new.full_name is distinct from old.full_name and not private.is_plain_name(new.full_name) then
       raise exception 'nome_invalido';
@@ -172,7 +161,7 @@ begin
   elsif old.accepts_gender <> 'fechado' then
     new.accepts_gender_before_pause := old.accepts_gender;
   end if;
-  if new.kyc_status = 'approved' and old.kyc_status <> 'approved' then
+  if newly_approved then
     new.name_confirmed_at := coalesce(new.name_confirmed_at, now());
   end if;
   return new;

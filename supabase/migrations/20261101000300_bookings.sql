@@ -52,6 +52,8 @@ create table bookings (
   -- Kept by a trigger: a constraint cannot look at the time, so a lapsed hold has to be marked.
   holds_slot boolean not null default true,
 
+  -- A therapist's proposal and a flash session that she took have her answer: they wait for the payment alone.
+  constraint answered_by_its_kind check (kind = 'normal' or status <> 'pending'),
   constraint no_travel_to_own_space check (location <> 'espaco-massagista' or travel_fee_eur = 0),
   constraint no_overlap exclude using gist (
     massagista_id with =,

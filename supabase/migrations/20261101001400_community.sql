@@ -69,6 +69,18 @@ create index on comunidade_respostas (autor_id, created_at);
 alter table comunidade_topicos
   add foreign key (resposta_aceite_id) references comunidade_respostas on delete set null;
 
+-- Whoever wrote a topic without a name must not give it away by answering under it.
+create function private.join_topic() returns trigger
+language plpgsql as $$
+begin
+  update comunidade_topicos set ultima_atividade_at = greatest(ultima_atividade_at, new.created_at)
+  where id = new.topico_id returning anonimo and autor_id = new.autor_id into new.anonimo;
+  return new;
+end $$;
+
+create trigger join_topic before insert on comunidade_respostas
+for each row execute function private.join_topic();
+
 -- The target is a topic or an answer.
 create table comunidade_votos (
   alvo_id uuid not null,

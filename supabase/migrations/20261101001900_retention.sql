@@ -12,3 +12,72 @@ language sql set search_path = public, pg_temp as $$
 
   update bookings b set live_location_consent = false where live_location_consent and not private.may_share_location(b);
 $$;
+
+-- What goes with its owner. Past bookings stay, because invoicing law keeps them, and so does what was published.
+create view private.personal_rows (place, owner) as values
+  ('massagista_photos', 'massagista_id'),
+  ('certifications', 'massagista_id'),
+  ('massagista_services', 'massagista_id'),
+  ('availability', 'massagista_id'),
+  ('massagista_lugares', 'massagista_id'),
+  ('presencas', 'massagista_id'),
+  ('favorites', 'cliente_id'),
+  ('favorites', 'massagista_id'),
+  ('cliente_saude', 'cliente_id'),
+  ('alertas_zona', 'user_id'),
+  ('zonas_guardadas', 'user_id'),
+  ('flash_requests', 'cliente_id'),
+  ('expenses', 'massagista_id'),
+  ('checkins_diarios', 'massagista_id'),
+  ('chegadas_ao_perfil', 'massagista_id'),
+  ('lembretes', 'user_id'),
+  ('pulso_sinos', 'user_id'),
+  ('push_tokens', 'user_id'),
+  ('given_answers', 'user_id'),
+  ('beta_testers', 'user_id');
+
+-- The profile stays, emptied, for the bookings that name it.
+create function private.erase_person() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare
+  personal record;
+begin
+  -- Someone deleted in the dashboard would leave behind money that nobody refunds or pays out.
+  if exists (
+    select from bookings b
+    where status = 'accepted' and payment_status = 'paid'
+      and (massagista_id = old.id or cliente_id = old.id and starts_at > private.lisbon_now())
+  ) then
+    raise exception 'marcacoes';
+  end if;
+
+  for personal in select * from private.personal_rows loop
+    execute format('delete from %I where %I = $1', personal.place, personal.owner) using old.id;
+  end loop;
+  update profiles set
+    deleted_at = now(), full_name = 'Conta eliminada', name_confirmed_at = null, avatar_url = null,
+    gender = null, declared_gender = null, slug = null, headline = null, bio = null, experience = null,
+    zone = null, space_address = null, kyc_session_id = null, moldura = null, pele = null, cargo = null,
+    discoverable = false, sentinel_on = false, is_admin = false
+  where id = old.id;
+
+  -- From here on no booking is added (`require_parties`), so none keeps these.
+  delete from booking_anamnese using bookings b where b.id = booking_id and b.cliente_id = old.id;
+  delete from booking_addresses using bookings b where b.id = booking_id and b.cliente_id = old.id;
+  update bookings set note = null where cliente_id = old.id;
+  delete from messages m where sender_id = old.id and not private.is_evidence(m);
+  -- Withdrawing the consent erases the last position shared during a flash session.
+  update bookings set live_location_consent = false
+  where old.id in (cliente_id, massagista_id) and live_location_consent;
+  update booking_checkins set lat = null, lng = null, accuracy = null where user_id = old.id;
+
+  -- The sign-in service may keep a log, with the address of whoever signed in.
+  if to_regclass('auth.audit_log_entries') is not null then
+    delete from auth.audit_log_entries
+    where old.id::text in (payload ->> 'actor_id', payload -> 'traits' ->> 'user_id');
+  end if;
+  return null;
+end $$;
+
+create trigger erase_person after delete on auth.users
+for each row execute function private.erase_person();
