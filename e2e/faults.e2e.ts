@@ -323,7 +323,7 @@ test.describe('money actions', () => {
       }
 
       await act();
-      await expect(alert(page)).toContainText(/Não (foi possível|consegui)/);
+      await expect(alert(page)).toContainText(/Não (foi possível|consegui)|Ficámos sem resposta/);
       await button(alert(page), 'OK').click();
       await expect(alert(page)).toHaveCount(0);
       expect(sent).toBe(1);

@@ -36,6 +36,9 @@ export function faultyNetwork(fault: Fault | null) {
   return network;
 }
 
-/** The next such request reaches the server, which acts on it, and its reply never comes back. */
-export const loseNextReply = (page: Page, url: RegExp) =>
-  page.route(url, (route) => route.fetch().then(() => route.abort('connectionreset')), { times: 1 });
+/**
+ * The next such request reaches the server, which acts on it, and its reply never comes back. The app asks again at once,
+ * so it takes two lost replies to leave it in the dark.
+ */
+export const loseReplies = (page: Page, url: RegExp, times: 1 | 2) =>
+  page.route(url, (route) => route.fetch().then(() => route.abort('connectionreset')), { times });

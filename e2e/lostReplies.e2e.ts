@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
 import { minutesAgo } from '../server/kit/dates';
-import { latestCode, newClient, newTherapist } from '../server/testing/accounts';
+import { latestCode, newClient, newTherapist, newUser } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 import { newBooking } from '../server/testing/bookings';
-import { FAULTS, loseNextReply } from './faultyNetwork';
+import { FAULTS, loseReplies } from './faultyNetwork';
 import { expect, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const UNKNOWN = /^Ficámos sem resposta/;
 const alert = (page: Page) => page.getByRole('alertdialog');
 
 test('a request that she accepted does not stay waiting for her answer', async ({ open }) => {
@@ -14,12 +15,12 @@ test('a request that she accepted does not stay waiting for her answer', async (
   await newBooking(client, therapist, 'porResponder');
   const page = await open(therapist, '/massagista/marcacoes');
 
-  await loseNextReply(page, /booking\/respond/);
+  await loseReplies(page, /booking\/respond/, 2);
   await button(page, /^Aceitar o pedido/)
     .last()
     .click();
-  await button(page, 'OK').click();
   await expect(page.getByText('Aguarda pagamento')).toBeVisible();
+  await expect(alert(page)).toHaveCount(0);
 });
 
 test('a flash request that she won opens for her', async ({ open }) => {
@@ -41,7 +42,7 @@ test('a flash request that she won opens for her', async ({ open }) => {
   });
   const page = await open(therapist, '/massagista/relampago');
 
-  await loseNextReply(page, /accept_flash_request/);
+  await loseReplies(page, /accept_flash_request/, 1);
   await button(page, /^Aceitar: .*Barrancos/).click();
   await button(page, /^Aceitar pedido: /).click();
   await expect(page.getByText(/À espera do pagamento/)).toBeVisible();
@@ -62,7 +63,7 @@ test('a deletion keeps its code through a network fault, and is told as done whe
   await button(page, 'OK').click();
   await button(page, 'Verificar código').click();
 
-  await loseNextReply(page, /api\/app\/conta/);
+  await loseReplies(page, /api\/app\/conta/, 1);
   await button(page, 'Eliminar definitivamente').click();
   await alert(page).getByRole('button', { name: 'Eliminar definitivamente' }).click();
   await expect(alert(page)).toContainText('A tua conta foi eliminada.');
@@ -77,20 +78,22 @@ test('what is sent again is there once, and the same words sent anew are another
   const stored = () => sql`select body from messages where booking_id = ${booking.id}`;
   const page = await open(client, `/mensagens/${booking.id}`);
   const draft = page.getByRole('textbox');
-  const failure = page.getByText(/^Não foi possível enviar a mensagem/);
+  const unknown = page.getByText(UNKNOWN);
 
-  await loseNextReply(page, /message\/send/);
+  await loseReplies(page, /message\/send/, 2);
   await draft.fill('ok');
   await button(page, 'Enviar').click();
-  await expect(failure).toBeVisible();
+  await expect(unknown).toBeVisible();
+  // The message itself is in view by then.
+  await expect(page.getByText('ok', { exact: true })).toHaveCount(2);
   await button(page, 'Enviar').click();
   await expect(draft).toBeEmpty();
   expect(await stored()).toHaveLength(1);
 
-  await loseNextReply(page, /message\/send/);
+  await loseReplies(page, /message\/send/, 2);
   await draft.fill('ok');
   await button(page, 'Enviar').click();
-  await expect(failure).toBeVisible();
+  await expect(unknown).toBeVisible();
   expect(await stored()).toHaveLength(2);
   await draft.clear();
   await draft.fill('ok');
@@ -106,9 +109,9 @@ test('a question, its answer, an article, a comment and a chat message are publi
   const page = await open(therapist, '/comunidade/perguntas/nova');
   const box = (name: string) => page.getByRole('textbox', { name });
   async function sendTwice(name: string, endpoint: RegExp) {
-    await loseNextReply(page, endpoint);
+    await loseReplies(page, endpoint, 2);
     await button(page, name).click();
-    await expect(page.getByText(/^Não (foi possível|deu)/)).toBeVisible();
+    await expect(page.getByText(UNKNOWN)).toBeVisible();
     await button(page, name).click();
   }
 
@@ -142,9 +145,7 @@ test('a question, its answer, an article, a comment and a chat message are publi
   ).toEqual({ topics: 1, answers: 1, articles: 1, comments: 1, messages: 1 });
 });
 
-test('a vote and a reaction that are pressed again are given, and can still be taken back', async ({
-  open,
-}) => {
+test('a vote and a reaction show what is stored, and can still be taken back', async ({ open }) => {
   const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
   const { id } = await sql.insert('comunidade_topicos', {
     autor_id: therapist.id,
@@ -153,40 +154,32 @@ test('a vote and a reaction that are pressed again are given, and can still be t
     titulo: 'Uma pergunta',
     corpo: 'Com o seu contexto.',
   });
-  const votes = () => sql`select from comunidade_votos where user_id = ${client.id}`;
   const page = await open(client, `/comunidade/perguntas/${id}`);
   const vote = button(page, 'Votar').first();
-  const press = () => Promise.all([page.waitForResponse('**/votar'), vote.click()]);
-
-  await loseNextReply(page, /comunidade\/votar/);
-  await Promise.all([page.waitForEvent('requestfailed'), vote.click()]);
-  await expect(vote).toHaveText('0');
-  expect(await votes()).toHaveLength(1);
-  await press();
-  await expect(vote).toHaveText('1');
-  expect(await votes()).toHaveLength(1);
-  await press();
-  await expect(vote).toHaveText('0');
-  expect(await votes()).toHaveLength(0);
+  for (const [lost, shown] of [
+    [1, '1'],
+    [2, '0'],
+    [2, '1'],
+  ] as const) {
+    await loseReplies(page, /comunidade\/votar/, lost);
+    await vote.click();
+    await expect(vote).toHaveText(shown);
+    await expect(vote).toBeEnabled();
+    expect(await sql`select from comunidade_votos where user_id = ${client.id}`).toHaveLength(Number(shown));
+  }
 
   const greeting = `Hej ${id.replace(/[\d-]/g, '')}`;
   await sql.insert('pulso_mensagens', { canal: 'da', corpo: greeting, autor_id: therapist.id });
   const reactions = () => sql`select from comunidade_reacoes where user_id = ${client.id}`;
   await page.goto('/falar?sala=da');
   const bubble = page.getByText(greeting).locator('..');
-  async function react() {
-    await bubble.getByRole('button', { name: 'Reagir' }).click();
-    await button(page, 'Paz').click();
-  }
-  await loseNextReply(page, /comunidade\/acoes/);
-  await Promise.all([page.waitForEvent('requestfailed'), react()]);
+  const mine = bubble.getByRole('button', { name: 'Paz: 1 reação' });
+  await loseReplies(page, /comunidade\/acoes/, 2);
+  await bubble.getByRole('button', { name: 'Reagir' }).click();
+  await Promise.all([page.waitForResponse(/pulso_mensagens_publicas.*id=eq/), button(page, 'Paz').click()]);
+  await expect(mine).toBeVisible();
   expect(await reactions()).toHaveLength(1);
-  await Promise.all([page.waitForResponse('**/acoes'), react()]);
-  expect(await reactions()).toHaveLength(1);
-  await Promise.all([
-    page.waitForResponse('**/acoes'),
-    bubble.getByRole('button', { name: 'Paz: 1 reação' }).click(),
-  ]);
+  await Promise.all([page.waitForResponse('**/acoes'), mine.click()]);
   expect(await reactions()).toHaveLength(0);
 });
 
@@ -200,7 +193,7 @@ test('a report that is sent again keeps its screenshot, and arrives once', async
   await (await chooser).setFiles('assets/app/favicon.png');
   await expect(button(page, 'Print anexado ✓')).toBeVisible();
 
-  await loseNextReply(page, /api\/feedback/);
+  await loseReplies(page, /api\/feedback/, 2);
   await button(page, 'Enviar').click();
   await button(page, 'OK').click();
   await button(page, 'Enviar').click();
@@ -210,4 +203,109 @@ test('a report that is sent again keeps its screenshot, and arrives once', async
       select o.bucket_id from feedback f left join storage.objects o on o.name = f.screenshot_path
       where f.user_id = ${client.id}`,
   ).toEqual([{ bucket_id: 'feedback' }]);
+});
+
+test("an expense and the year's commission count once, also from two open tabs", async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const { starts_at } = await newBooking(client, therapist, 'concluida');
+  const path = `/massagista/fiscalidade/despesas?ano=${starts_at.slice(0, 4)}`;
+  const [page, otherTab] = [await open(therapist, path), await open(therapist, path)];
+  const stored = () => sql`
+    select category, amount_cents from expenses where massagista_id = ${therapist.id} order by amount_cents`;
+
+  const commission = (tab: Page) => button(tab, /^Registar 3,00/);
+  await expect(commission(page)).toBeVisible();
+  await expect(commission(otherTab)).toBeVisible();
+  await loseReplies(page, /rest\/v1\/expenses$/, 1);
+  await Promise.all([commission(page).click(), commission(otherTab).click()]);
+  for (const tab of [page, otherTab])
+    await expect(tab.getByText('Já está registada nas tuas despesas.')).toBeVisible();
+
+  await page.getByRole('radio', { name: 'Material' }).click();
+  await page.getByLabel('Valor (€)').fill('123,45');
+  await loseReplies(page, /rest\/v1\/expenses$/, 2);
+  await button(page, 'Adicionar despesa').click();
+  await expect(alert(page)).toContainText(UNKNOWN);
+  await button(page, 'OK').click();
+  await button(page, 'Adicionar despesa').click();
+  await expect(page.getByText(/^Registada: Material · 123,45/)).toBeVisible();
+  expect(await stored()).toEqual([
+    { category: 'comissao', amount_cents: 300 },
+    { category: 'material', amount_cents: 12345 },
+  ]);
+});
+
+test("a reward's voucher code is shown though its replies were lost", async ({ open }) => {
+  const therapist = await newTherapist();
+  await sql`
+    insert into checkins_diarios (massagista_id, dia)
+    select ${therapist.id}, current_date - 30 - days from generate_series(1, 1500) days`;
+  await sql`
+    insert into passe_resgates (utilizador_id, papel, nivel)
+    select ${therapist.id}, 'massagista', nivel from generate_series(1, 9) nivel`;
+  const page = await open(therapist, '/massagista/caminho', { reducedMotion: 'reduce' });
+  const chest = button(page, /^Abrir \d+ prémios?$/);
+  await expect(chest).toBeVisible();
+
+  await loseReplies(page, /api\/app\/passe$/, 2);
+  await chest.click();
+  await expect(page.getByText(UNKNOWN)).toBeVisible();
+  await chest.click();
+  const credit = await sql.one`select code from milestone_credits where massagista_id = ${therapist.id}`;
+  await expect(page.getByRole('dialog')).toContainText(String(credit?.code));
+});
+
+test('a contested penalty, a change of role and a report to the team are done though no reply came', async ({
+  open,
+}) => {
+  const [client, therapist, newcomer] = await Promise.all([
+    newClient(),
+    newTherapist(),
+    newUser({ role: 'massagista', full_name: 'Nuno Prates' }),
+  ]);
+  const booking = await newBooking(client, therapist, 'paga');
+  await sql.insert('massagista_ledger', {
+    massagista_id: therapist.id,
+    booking_id: booking.id,
+    amount_cents: -70,
+    reason: 'penalizacao_recusa',
+  });
+
+  const agenda = await open(therapist, '/massagista/marcacoes');
+  await button(agenda, /^Ajustes ao próximo pagamento/).click();
+  await button(agenda, 'Contestar').click();
+  await loseReplies(agenda, /contest_ledger_penalty/, 1);
+  await button(agenda, 'Enviar contestação').click();
+  await expect(agenda.getByText('Em análise')).toBeVisible();
+
+  const area = await open(newcomer, '/massagista/area-pessoal');
+  await loseReplies(area, /rpc\/self_switch_to_client/, 2);
+  await button(area, 'Passar a cliente').click();
+  await alert(area).getByRole('button', { name: 'Passar a cliente' }).click();
+  await expect(area).toHaveURL(/\/cliente$/);
+
+  const chat = await open(client, `/mensagens/${booking.id}`);
+  await button(chat, /^Denunciar ou bloquear/).click();
+  await button(chat, 'Denunciar').click();
+  await chat.getByRole('radio', { name: 'Spam ou publicidade' }).click();
+  await loseReplies(chat, /rest\/v1\/reports/, 2);
+  await button(chat, 'Enviar denúncia').click();
+  await expect(chat.getByText(UNKNOWN)).toBeVisible();
+  await button(chat, 'Enviar denúncia').click();
+  await button(chat, 'Fechar').click();
+  expect(await sql`select reason from reports where booking_id = ${booking.id}`).toEqual([
+    { reason: 'spam' },
+  ]);
+});
+
+test('a booking that was paid on another device asks for no more money', async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const booking = await newBooking(client, therapist, 'aguardaPagamento');
+  const page = await open(client, '/cliente/marcacoes');
+  const pay = button(page, /^Pagar/);
+  await expect(pay).toBeVisible();
+  await sql`update bookings set payment_status = 'paid', paid_at = now() where id = ${booking.id}`;
+  await pay.click();
+  await expect(pay).toHaveCount(0);
+  await expect(alert(page)).toHaveCount(0);
 });

@@ -84,7 +84,7 @@ test('withdrawing from a paid booking costs a penalty, which can be contested', 
 
   // Saying no leaves the booking there to withdraw from.
   await withdraw('Cancelar');
-  await page.route('**/api/app/booking/refuse', (route) => route.abort(), { times: 1 });
+  await page.route('**/api/app/booking/refuse', (route) => route.abort(), { times: 2 });
   await withdraw();
   await expect(alert(page)).toContainText('Não foi possível concluir a ação');
   await button(page, 'OK').click();

@@ -30,9 +30,9 @@ test('a reward that fails to open keeps waiting', async ({ open }) => {
   const page = await open(await clientWithOneSession(), '/cliente/caminho', { reducedMotion: 'reduce' });
   const button = page.getByRole('button', { name: 'Abrir 1 prémio' });
 
-  await page.route('**/api/app/passe', (route) => route.abort(), { times: 1 });
+  await page.route('**/api/app/passe', (route) => route.abort(), { times: 2 });
   await button.click();
-  await expect(page.getByRole('alert')).toHaveText('Não foi possível abrir o prémio. Tenta de novo.');
+  await expect(page.getByRole('alert')).toHaveText(/^Ficámos sem resposta/);
 
   await button.click();
   await expect(page.getByText('Recompensa desbloqueada!')).toBeVisible();

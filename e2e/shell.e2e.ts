@@ -180,7 +180,7 @@ test('an account older than the terms accepts them once', async ({ open }) => {
   await expect(button(page, 'Continuar')).toBeDisabled();
   await sheet.getByRole('checkbox').click();
 
-  await page.route(/aceitar_termos/, (route) => route.abort(), { times: 1 });
+  await page.route(/aceitar_termos/, (route) => route.abort(), { times: 2 });
   await button(page, 'Continuar').click();
   await expect(sheet.getByRole('alert')).toContainText('Não foi possível guardar');
   await button(page, 'Continuar').click();

@@ -82,12 +82,28 @@ describe('asking for a session', () => {
     expect(await refusal(client)).toBe('fechado');
   });
 
-  it('answers a repeated request with the booking that it made, but not a different one', async () => {
+  it('lets a client ask again, and correct the address and the note until she is answered', async () => {
     const request = { when: at(7, '15:00'), location: 'hotel', address: 'Hotel Sol' };
     const { bookingId } = await ask(request);
+    const before = await readBooking(bookingId);
+    const address = () => sql`select address from booking_addresses where booking_id = ${bookingId}`;
     expect(await ask(request)).toEqual({ ok: true, bookingId });
-    expect((await ask({ ...request, address: 'Hotel Lua' })).error).toBe('ocupado');
+
+    expect(await ask({ ...request, address: 'Hotel Lua', note: 'Quarto 7' })).toEqual({
+      ok: true,
+      bookingId,
+    });
+    expect(await readBooking(bookingId)).toMatchObject({
+      note: 'Quarto 7',
+      resposta_ate: before?.resposta_ate,
+    });
+    expect(await address()).toEqual([{ address: 'Hotel Lua' }]);
+    expect((await ask({ ...request, note: 'Liga para o 912 345 678' })).error).toBe('contactos');
+
+    expect((await ask({ ...request, location: 'casa-cliente' })).error).toBe('ocupado');
     expect((await ask(request, await newClient())).error).toBe('ocupado');
+    await sql.update('bookings', bookingId, { status: 'accepted' });
+    expect((await ask(request)).error).toBe('ocupado');
   });
 
   it('gives a slot to one of two clients, until that request lapses', async () => {

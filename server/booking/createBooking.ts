@@ -46,28 +46,39 @@ export async function checkWaiting(sql: Sql, clienteId: string, massagistaId: st
   }
 }
 
-/** The same request, still unanswered. A client who never got the reply must not find her own slot taken. */
-export function findRepeated(sql: Sql, request: Request) {
+function checkTexts({ location, address, note }: Request) {
+  if (seDesloca(location) && !moradaServe(address)) refuse('morada');
+  if (note && !findContacts(note).limpo) refuse('contactos');
+}
+
+/**
+ * Whoever asks again for a session that is still open never got the reply, or corrects its address or its note. They must
+ * not find the slot taken by themselves. Anything else about it may be what the other party is agreeing to at this moment.
+ */
+export async function findRepeated(sql: Sql, request: Request, columns: Row = { status: 'pending' }) {
   const { clienteId, massagistaId, service, duration, when, location, note, address } = request;
   const [day = '', time = ''] = when.split('T');
-  return sql.one<{ id: string }>`
-    select b.id from bookings b left join booking_addresses a on a.booking_id = b.id
-    where b.cliente_id = ${clienteId} and b.massagista_id = ${massagistaId}
-      and b.status = 'pending' and private.is_live(b) and b.starts_at = ${slotIso(day, time)}
-      and b.service = ${service} and b.duration_min = ${duration} and b.location = ${location}
-      and b.note is not distinct from ${note || null}
-      and a.address is not distinct from ${seDesloca(location) ? (address ?? null) : null}`;
+  const open = await sql.one<Booking>`
+    select * from bookings b
+    where cliente_id = ${clienteId} and massagista_id = ${massagistaId} and starts_at = ${slotIso(day, time)}
+      and service = ${service} and duration_min = ${duration} and location = ${location}
+      and to_jsonb(b) @> ${columns} and payment_status = 'none' and private.is_live(b)
+    for update`;
+  if (!open) return null;
+
+  checkTexts(request);
+  await sql.update('bookings', open.id, { note: note || null });
+  if (seDesloca(location))
+    await sql`update booking_addresses set address = ${address} where booking_id = ${open.id}`;
+  return open;
 }
 
 /**
  * Books one of the therapist's own services inside the published hours, at the listed price. It is a
  * pending request unless `columns` say otherwise.
  */
-export async function createBooking(
-  { sql }: Pick<Context, 'sql'>,
-  { clienteId, massagistaId, service, duration, when, location, note, address }: Request,
-  columns: Row = {},
-) {
+export async function createBooking({ sql }: Pick<Context, 'sql'>, request: Request, columns: Row = {}) {
+  const { clienteId, massagistaId, service, duration, when, location, note, address } = request;
   const offer = await sql.one<{ price_eur: number; travel_fee_eur: number; service_mode: string }>`
     select s.price_eur, p.travel_fee_eur, p.service_mode
     from massagista_services s join profiles p on p.id = s.massagista_id
@@ -76,8 +87,7 @@ export async function createBooking(
   // The places, the grid and the horizon limit what clients ask for, not what she herself proposes.
   const proposed = columns.kind === 'proposta';
   if (!proposed && !locaisOferecidos(offer.service_mode).includes(location)) refuse('local');
-  if (seDesloca(location) && !moradaServe(address)) refuse('morada');
-  if (note && !findContacts(note).limpo) refuse('contactos');
+  checkTexts(request);
 
   const [day = '', time = ''] = when.split('T');
   const startMs = Date.parse(slotIso(day, time));

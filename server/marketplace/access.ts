@@ -40,7 +40,7 @@ export const access = [
   ownRows('booking_transfers', 'massagista'),
   ownRows('massagista_ledger', 'massagista'),
   ownRows('reviews', 'cliente', { writes: 'insert(booking_id, author_id, recommend, rating, comment)' }),
-  hiddenRows('reports', { writes: 'insert(booking_id, reason, details)', row: report }),
+  hiddenRows('reports', { writes: 'insert(id, booking_id, reason, details)', row: report }),
   ownRows('blocks', 'cliente', { writes: 'insert(blocker_id, blocked_id) delete', row: block }),
   ownRows('cliente_saude', 'cliente', {
     writes: 'insert update delete',

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import type { Booking } from '@/rules/records/booking';
 import { minutesAgo, sessionAt, sessionInMinutes } from '../kit/dates';
@@ -80,9 +81,9 @@ describe('the public page', () => {
   test('holds eight photos, and twelve once that reward is opened', async () => {
     const add = (count: number) =>
       therapist.supabase.from('massagista_photos').insert(
-        Array.from({ length: count }, (_, n) => ({
+        Array.from({ length: count }, () => ({
           massagista_id: therapist.id,
-          path: `${therapist.id}/${n}.jpg`,
+          path: `${therapist.id}/${randomUUID()}.jpg`,
         })),
       );
 

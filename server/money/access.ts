@@ -3,7 +3,7 @@ import { lisbonDay, minutesFromNow, sessionAt } from '../kit/dates';
 
 export const access = [
   ownRows('expenses', 'massagista', {
-    writes: 'insert(massagista_id, spent_on, category, description, amount_cents) delete',
+    writes: 'insert(id, massagista_id, spent_on, category, description, amount_cents) delete',
   }),
   hiddenRows('codigos_falhados'),
   procedure('contest_ledger_penalty', 'users'),

@@ -149,7 +149,8 @@ describe('a proposal', () => {
     expect(booking).toMatchObject({ kind: 'proposta', status: 'accepted', resposta_ate: expiraEm });
     expect(await sql`select 1 from booking_addresses where booking_id = ${booking?.id}`).toEqual([]);
     expect((await client.api('/api/app/booking/checkout', { bookingId: booking?.id })).body.kind).toBe('url');
-    expect((await propose()).error).toBe('ocupado');
+    expect(await propose()).toMatchObject({ ok: true, expiraEm });
+    expect((await propose({ location: 'hotel', address: 'Hotel Sol' })).error).toBe('ocupado');
   });
 
   test('may be for any time within her hours and any place, even while she is paused', async () => {

@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { abreviar } from '@/rules/text/nomes';
 import { agoraDeRelogioMs } from '@/rules/time/relogio';
 import { HOUR_MS } from '@/rules/time/units';
-import { createBooking, SessionRequest } from '../booking/createBooking';
+import { createBooking, findRepeated, SessionRequest } from '../booking/createBooking';
 import { type Context, Refusal, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { refuseAndKeep } from './refuseAndKeep';
@@ -60,11 +60,12 @@ export async function propose(
   if (recent.length >= PROPOSALS_AN_HOUR) refuse('travado', 429);
   if (Date.parse(`${request.when}Z`) < agoraDeRelogioMs() + NOTICE_MS) refuse('data');
   const session = { ...request, clienteId: client.id, massagistaId };
-  const booking = await createBooking(context, session, { kind: 'proposta', status: 'accepted' }).catch(
-    (error: unknown) => {
+  const columns = { kind: 'proposta', status: 'accepted' };
+  const booking =
+    (await findRepeated(sql, session, columns)) ??
+    (await createBooking(context, session, columns).catch((error: unknown) => {
       if (error instanceof Refusal && error.message === 'servico') refuse('dados');
       throw error;
-    },
-  );
+    }));
   return { nomeCurto, expiraEm: booking.resposta_ate };
 }

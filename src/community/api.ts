@@ -2,12 +2,24 @@ import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
-import type { ComunidadeAcoesReply, ComunidadeAcoesRequest } from './requests';
+import type { AlvoDeReacao, ComunidadeAcoesReply, ComunidadeAcoesRequest } from './requests';
 
 export const enviarAcao = (
   intencao: Intention,
   pedido: ComunidadeAcoesRequest,
 ): Promise<ComunidadeAcoesReply> => postJson('/api/app/comunidade/acoes', intencao, pedido);
+
+export type Reacoes = { contagens: Record<string, number>; minhas: readonly string[] };
+
+/** What the server holds, for a reaction that got no answer. Null when it cannot be read. */
+export async function lerReacoes(alvoTipo: AlvoDeReacao, alvoId: string): Promise<Reacoes | null> {
+  const { data } = await supabase
+    .from(alvoTipo === 'mensagem' ? 'pulso_mensagens_publicas' : 'noticia_comentarios_publicos')
+    .select('reacoes, minhas_reacoes')
+    .eq('id', alvoId)
+    .maybeSingle();
+  return data && { contagens: data.reacoes ?? {}, minhas: data.minhas_reacoes ?? [] };
+}
 
 export async function eMassagistaVerificado(userId: string): Promise<boolean> {
   if (WEB_PREVIEW) return false;

@@ -58,5 +58,7 @@ export type ComunidadeAparenciaReply = {
   desbloqueados?: string[];
 };
 
-/** A refusal names its reason by a full catalogue key; this one stands in when it names none. */
+/** A refusal names its reason by a full catalogue key; this one stands in for a key that the app does not know. */
 export const NAO_DEU = 'comunidade.erros.naoDeu';
+/** With no reason there was no answer. */
+export const SEM_RESPOSTA = 'comum.semResposta';

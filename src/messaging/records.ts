@@ -20,7 +20,7 @@ export const DETALHES_MAX = 1000;
 
 export type ReportReason = (typeof REPORT_REASONS)[number];
 /** What the app writes of a row of `reports`. */
-export type Report = Row<'reports', 'booking_id' | 'reason' | 'details'>;
+export type Report = Row<'reports', 'id' | 'booking_id' | 'reason' | 'details'>;
 export type ReportSubmittedRequest = { bookingId: string; reason: 'seguranca' };
 
 export type CheckinKind = BookingCheckinStatus['kind'];

@@ -48,7 +48,7 @@ it.each([
     null,
     {},
   ]);
-  expect(await abrirMarco(newIntention(), 1)).toEqual({ ok: false, erro: 'falhou' });
+  expect(await abrirMarco(newIntention(), 1)).toEqual({ ok: false, erro: 'semResposta' });
   await expect(lerChegadas()).rejects.toThrow();
 });
 

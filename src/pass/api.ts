@@ -49,7 +49,7 @@ async function enviar<T extends { ok: boolean }>(
   pedido: PassePostRequest | PasseSessaoZeroRequest,
 ): Promise<Extract<T, { ok: true }> | Recusa> {
   const resposta = await postJson<Extract<T, { ok: true }>>(PASSE + caminho, intencao, pedido);
-  return resposta.ok ? resposta : { ok: false, erro: resposta.error ?? 'falhou' };
+  return resposta.ok ? resposta : { ok: false, erro: resposta.error ?? 'semResposta' };
 }
 
 /** False on a failure. */

@@ -51,7 +51,7 @@ export type PasseClienteReply = {
   perfil: PerfilDoPasse;
 };
 
-/** "falhou" means that no readable answer came. */
+/** "semResposta" means that no readable answer came: the work may be done. */
 export type Recusa = { ok: false; erro: string };
 
 export type PassePostRequest = { nivel: number; papel?: 'cliente' };

@@ -3,7 +3,7 @@ create table certifications (
   massagista_id uuid not null references profiles on delete cascade,
   type text not null check (type in ('terapeuta', 'ensino_superior', 'especializacao', 'dgert', 'formacao')),
   status text not null default 'pending' check (status in ('pending', 'verified', 'rejected', 'duplicado')),
-  document_path text,
+  document_path text unique,
   rejection_reason text check (rejection_reason in ('ilegivel', 'nome', 'nao_massagem', 'outro')),
   rejection_note text,
   course_name text,
@@ -79,9 +79,10 @@ create table massagista_photos (
   id uuid primary key default gen_random_uuid(),
   massagista_id uuid not null references profiles on delete cascade,
   path text not null,
-  created_at timestamptz not null default now()
+  created_at timestamptz not null default now(),
+  -- One that is added again after a lost reply is there already.
+  unique (massagista_id, path)
 );
-create index on massagista_photos (massagista_id);
 
 alter table massagista_photos enable row level security;
 grant select, insert (massagista_id, path), delete on massagista_photos to authenticated;

@@ -69,7 +69,7 @@ create index on reports (reporter_id);
 
 -- Written by the parties, read by admins alone.
 alter table reports enable row level security;
-grant insert (booking_id, reason, details) on reports to authenticated;
+grant insert (id, booking_id, reason, details) on reports to authenticated;
 create policy write_own on reports for insert to authenticated with check (reporter_id = (select private.me()));
 
 create function private.complete_report() returns trigger
@@ -82,7 +82,7 @@ begin
   end if;
   -- One person's flood would bury everyone else's reports. The lock makes each count the ones before it.
   perform pg_advisory_xact_lock(hashtextextended(new.reporter_id::text, 0));
-  if (select count(*) from reports where reporter_id = new.reporter_id and status = 'open') >= 20 then
+  if (select count(*) from reports where reporter_id = new.reporter_id and status = 'open' and id <> new.id) >= 20 then
     raise exception 'demasiados';
   end if;
   return new;

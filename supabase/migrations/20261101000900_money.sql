@@ -1,17 +1,19 @@
 create table expenses (
-  id uuid primary key default gen_random_uuid(),
+  id uuid not null default gen_random_uuid(),
   massagista_id uuid not null references profiles on delete cascade,
   spent_on date not null,
   category text not null
     check (category in ('material', 'deslocacao', 'formacao', 'seguro', 'taxas', 'outro', 'comissao')),
   description text check (length(description) <= 200),
   amount_cents integer not null check (amount_cents > 0),
-  created_at timestamptz not null default now()
+  created_at timestamptz not null default now(),
+  -- The app chooses the id, so nobody may take one before another.
+  primary key (massagista_id, id)
 );
 create index on expenses (massagista_id, spent_on);
 
 alter table expenses enable row level security;
-grant select, insert (massagista_id, spent_on, category, description, amount_cents), delete
+grant select, insert (id, massagista_id, spent_on, category, description, amount_cents), delete
   on expenses to authenticated;
 create policy own on expenses for all to authenticated
   using (massagista_id = (select private.me())) with check (massagista_id = (select private.me()));

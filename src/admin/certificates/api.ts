@@ -24,5 +24,6 @@ export async function documentoARever({ id, docUrl }: AdminCertItem) {
 export async function enviarDecisao(intencao: Intention, id: string, decisao: Decisao) {
   const resposta = await pedir(intencao, { id, ...decisao });
   if (resposta.ok) return 'feito';
-  return resposta.httpStatus === 404 || resposta.error === 'nao_encontrado' ? 'jaDecidido' : 'falhou';
+  if (resposta.httpStatus === 404 || resposta.error === 'nao_encontrado') return 'jaDecidido';
+  return resposta.error ? 'falhou' : 'semResposta';
 }

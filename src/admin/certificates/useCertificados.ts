@@ -6,6 +6,7 @@ import { pedirDesbloqueio } from '@/platform/signIn/biometrics';
 import { useAsync } from '@/ui/data/useAsync';
 import { useBusyItems } from '@/ui/data/useBusyItems';
 import { confirmar } from '../kit/confirmar';
+import { SEM_RESPOSTA } from '../kit/texto';
 import { documentoARever, enviarDecisao, lerCertificadosPorRever } from './api';
 import { aprovacao, type RascunhoDaDecisao, rascunhoVazio } from './rascunho';
 import type { AdminCertItem, CertDecision, Decisao } from './replies';
@@ -47,6 +48,7 @@ export function useCertificados() {
       );
     }
     await leitura.revalidate();
+    if (desfecho === 'semResposta') showAlert(...SEM_RESPOSTA);
     return desfecho === 'feito';
   }
 

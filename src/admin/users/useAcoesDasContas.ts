@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { useIntentions } from '@/core/backend/intentions';
+import { NO_REASON } from '@/core/backend/reply';
 import { showAlert } from '@/platform/alert';
 import { porLembrar } from '@/rules/therapist/porLembrar';
 import { fraseDoLembrete, listaDoLembrete } from '@/rules/therapist/sentences/lembrete';
 import { type AcaoDoPapel, confirmacaoDoPapel, FEITO_DO_PAPEL } from '@/rules/therapist/sentences/papel';
 import { useBusyItems } from '@/ui/data/useBusyItems';
 import { confirmar } from '../kit/confirmar';
-import { TENTA_DE_NOVO } from '../kit/texto';
+import { SEM_RESPOSTA, TENTA_DE_NOVO } from '../kit/texto';
 import { agirNaConta } from './api';
 import { nomeDe, tratamentoDe } from './conta';
 import type { AdminUserAction, AdminUtilizadorItem, KycResyncResult } from './replies';
@@ -18,6 +19,8 @@ const DIZ_A_DIDIT: Record<KycResyncResult, string> = {
   'sem-sessao': 'sem sessão de KYC',
   'sem-resposta': 'a Didit não respondeu',
 };
+
+const porque = (erro: string | undefined) => (erro && erro !== NO_REASON ? erro : TENTA_DE_NOVO);
 
 export type AcoesDasContas = ReturnType<typeof useAcoesDasContas>;
 
@@ -50,7 +53,7 @@ export function useAcoesDasContas(atualizar: () => Promise<unknown>) {
 
   async function perguntarADidit(user: AdminUtilizadorItem) {
     const resposta = await pedir(user.id, 'resyncKyc');
-    if (!resposta.ok) return showAlert('Não foi possível re-sincronizar', resposta.error || TENTA_DE_NOVO);
+    if (!resposta.ok) return showAlert('Não foi possível re-sincronizar', porque(resposta.error));
     const estado = (resposta.kyc && DIZ_A_DIDIT[resposta.kyc]) ?? 'estado desconhecido';
     showAlert('Re-sincronização de KYC', `A Didit indica, sobre ${nomeDe(user)}: ${estado}.`);
     await atualizar();
@@ -63,9 +66,11 @@ export function useAcoesDasContas(atualizar: () => Promise<unknown>) {
     if (!(await confirmar({ title, message, confirm, destructive: acao === 'resetRole' }))) return;
 
     const resposta = await pedir(user.id, acao);
-    if (!resposta.ok && resposta.httpStatus === 0)
-      return showAlert('O papel não mudou', 'A ligação falhou. Tenta de novo.');
-    if (!resposta.ok) return showAlert('O papel não mudou', resposta.error || TENTA_DE_NOVO);
+    if (!resposta.ok && resposta.error) return showAlert('O papel não mudou', porque(resposta.error));
+    if (!resposta.ok) {
+      await atualizar();
+      return showAlert(...SEM_RESPOSTA);
+    }
     setAberta((id) => (id === user.id ? null : id));
     await atualizar();
     showAlert('Feito', `${nomeDe(user)} ${FEITO_DO_PAPEL[acao]}.`);

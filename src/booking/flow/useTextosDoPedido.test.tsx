@@ -10,9 +10,10 @@ it('has a sentence for every refusal, known or not', async () => {
   const { recusa } = await textosDe('Marta Simões');
   expect(recusa('ocupado')).toBe('Essa hora foi ocupada. Escolhe outra.');
   expect(recusa('contactos')).toMatch(/contactos/i);
-  for (const code of ['servidor', 'constructor', undefined]) {
+  for (const code of ['servidor', 'constructor']) {
     expect(recusa(code)).toBe('Não foi possível marcar. Tenta novamente.');
   }
+  expect(recusa(undefined)).toMatch(/^Ficámos sem resposta/);
 });
 
 it('reads well for a therapist without a name', async () => {

@@ -27,9 +27,11 @@ export function useTextosDoPedido(fullName: string | null | undefined) {
       });
     },
     recusa: (code: string | undefined) =>
-      t.or(
-        `marcarNativa.erro.${code}`,
-        keyForCode(RECUSAS_COM_TEXTO_ALHEIO, code, 'marcarNativa.erro.guardar'),
-      ),
+      code === undefined
+        ? t('comum.semResposta')
+        : t.or(
+            `marcarNativa.erro.${code}`,
+            keyForCode(RECUSAS_COM_TEXTO_ALHEIO, code, 'marcarNativa.erro.guardar'),
+          ),
   };
 }

@@ -19,7 +19,7 @@ test.each([
   ['paid', 1, 2, []],
   ['cancelled', 1, 2, []],
   ['massagista_sem_pagamentos', 1, 1, [['erro.massagistaSemPagamentos']]],
-  ['error', 0, 0, [['erro.pagamento']]],
+  ['error', 1, 1, [['erro.pagamento']]],
 ] as const)(
   'after "%s" the list is read %i time(s) at once, %i in all',
   async (outcome, now, all, alerts) => {

@@ -13,6 +13,7 @@ const SEGUNDA_LEITURA_MS = 1800;
 
 export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
   const t = useTranslations('marcacoes');
+  const tComum = useTranslations('comum');
   const emCurso = useBusyItems<'pagar' | 'cancelar' | 'retirar'>();
   const intencaoDe = useIntentions();
 
@@ -21,13 +22,14 @@ export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
 
   async function pagar({ id }: Marcacao) {
     const resultado = await emCurso.mark(id, payBooking(intencaoDe(id, 'pagar'), id), 'pagar');
-    if (resultado === 'error') return showAlert(t('erro.pagamento'));
-    if (resultado === 'massagista_sem_pagamentos') showAlert(t('erro.massagistaSemPagamentos'));
+    if (resultado === 'error') showAlert(t('erro.pagamento'));
+    else if (resultado === 'massagista_sem_pagamentos') showAlert(t('erro.massagistaSemPagamentos'));
     else setTimeout(reload, SEGUNDA_LEITURA_MS);
     reload();
   }
 
   function desfecho(resultado: ResultadoDoCancelamento) {
+    if (!resultado.ok && resultado.error === 'rede') return tComum('semResposta');
     if (!resultado.ok) return t(resultado.error === 'tarde' ? 'erro.tarde' : 'erro.cancelar');
     if (resultado.kind === 'gratis') return t('cancelar.feito');
     return t('cartao.reembolsada', { reembolso: eur(resultado.refundCents / 100) });

@@ -28,7 +28,7 @@ it.each([
   ],
   [{ ok: false, error: 'tarde' }, withStatus(409, { ok: false, error: 'tarde' })],
   [{ ok: false, error: 'estado' }, { ok: true }],
-  [{ ok: false, error: 'estado' }, notJson],
+  [{ ok: false, error: 'rede' }, notJson],
   [{ ok: false, error: 'rede' }, offline],
 ])('a cancellation ends as %j (%#)', async (resultado, reply) => {
   backend.on('POST /api/app/booking/cancel', reply);

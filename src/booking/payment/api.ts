@@ -1,4 +1,5 @@
 import type { Intention } from '@/core/backend/intentions';
+import { orStored } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { logFault } from '@/core/failures';
@@ -23,7 +24,9 @@ export type ResultadoDoCancelamento =
 export async function payBooking(intention: Intention, bookingId: string): Promise<ResultadoDoPagamento> {
   const request: BookingCheckoutRequest = { bookingId };
   const reply = await postJson<BookingCheckoutReply>('/api/app/booking/checkout', intention, request);
-  if (!reply.ok) return reply.error === 'massagista_sem_pagamentos' ? reply.error : 'error';
+  if (!reply.ok && reply.error === 'massagista_sem_pagamentos') return reply.error;
+  // One that was paid on another device is refused.
+  if (!reply.ok) return (await estaPaga({ id: bookingId, payment_status: 'none' })) ? 'paid' : 'error';
   if (reply.kind === 'comped') return 'comped';
   if (reply.kind !== 'url' || !reply.url) return 'error';
 
@@ -47,14 +50,28 @@ export async function estaPaga(mostrada: Pick<Booking, 'id' | 'payment_status'>)
   return data && data.payment_status === 'paid';
 }
 
-/** Never rejects. */
+async function lerCancelamento(id: string): Promise<{ data: BookingCancelReply | null; error: unknown }> {
+  const { data, error } = await supabase
+    .from('bookings')
+    .select('refund_amount_cents')
+    .eq('id', id)
+    .eq('status', 'cancelled')
+    .maybeSingle();
+  const refundCents = data?.refund_amount_cents;
+  return { data: data && (refundCents ? { kind: 'reembolsado', refundCents } : { kind: 'gratis' }), error };
+}
+
+/** Never rejects. The error is `rede` when nobody knows whether it went through. */
 export async function cancelBooking(
   intention: Intention,
   bookingId: string,
 ): Promise<ResultadoDoCancelamento> {
   const request: BookingCancelRequest = { bookingId };
-  const reply = await postJson<BookingCancelReply>('/api/app/booking/cancel', intention, request);
-  if (!reply.ok) return { ok: false, error: reply.httpStatus === 0 ? 'rede' : (reply.error ?? 'estado') };
+  const reply = await orStored(
+    await postJson<BookingCancelReply>('/api/app/booking/cancel', intention, request),
+    () => lerCancelamento(bookingId),
+  );
+  if (!reply.ok) return { ok: false, error: reply.error ?? 'rede' };
   if (reply.kind === 'reembolsado')
     return { ok: true, kind: reply.kind, refundCents: reply.refundCents ?? 0 };
   return reply.kind === 'gratis' ? { ok: true, kind: reply.kind } : { ok: false, error: 'estado' };

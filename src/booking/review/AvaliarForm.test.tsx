@@ -37,7 +37,7 @@ it('needs stars and a thumb, and keeps them after a refusal', async () => {
 it('sends no impossible rating, and no comment without a rating', async () => {
   backend.on(INSERT, []);
   for (const rating of [0, 6, 2.5]) {
-    expect(await enviarAvaliacao({ bookingId: 'b1', recommend: true, rating })).toEqual({ ok: false });
+    expect(await enviarAvaliacao({ bookingId: 'b1', recommend: true, rating })).toBe('failed');
   }
   await enviarAvaliacao({ bookingId: 'b1', recommend: true, comment: 'Pontual' });
   expect(backend.sent(INSERT).map(({ body }) => body)).toEqual([{ ...DE_QUEM, recommend: true }]);
@@ -45,5 +45,5 @@ it('sends no impossible rating, and no comment without a rating', async () => {
 
 it('takes a review that is already there as sent', async () => {
   backend.on(INSERT, withStatus(409, { code: '23505' }));
-  expect(await enviarAvaliacao({ bookingId: 'b1', recommend: true })).toEqual({ ok: true });
+  expect(await enviarAvaliacao({ bookingId: 'b1', recommend: true })).toBe('done');
 });

@@ -24,14 +24,15 @@ export function AvaliarForm({ bookingId, prompt, aoEnviar }: AvaliarFormProps) {
   const [rating, setRating] = useState(0);
   const [recommend, setRecommend] = useState<boolean | null>(null);
   const [comment, setComment] = useState('');
-  const [falhou, setFalhou] = useState(false);
+  const [falha, setFalha] = useState<'comum.semResposta' | 'marcacoes.erro.avaliacao' | null>(null);
   const [aEnviar, run] = useBusy();
 
   async function enviar() {
     if (recommend === null) return;
-    setFalhou(false);
-    const { ok } = await enviarAvaliacao({ bookingId, recommend, rating, comment });
-    if (!ok) return setFalhou(true);
+    setFalha(null);
+    const desfecho = await enviarAvaliacao({ bookingId, recommend, rating, comment });
+    if (desfecho !== 'done')
+      return setFalha(desfecho === 'unknown' ? 'comum.semResposta' : 'marcacoes.erro.avaliacao');
     aoEnviar();
     void marcarMomentoBom();
   }
@@ -73,7 +74,7 @@ export function AvaliarForm({ bookingId, prompt, aoEnviar }: AvaliarFormProps) {
         aria-label={t('review.comentarioPlaceholder')}
         className="mt-1 min-h-19"
       />
-      <ErrorText>{falhou ? t('marcacoes.erro.avaliacao') : null}</ErrorText>
+      <ErrorText>{falha && t(falha)}</ErrorText>
       <View className="self-start">
         <Button
           calmo

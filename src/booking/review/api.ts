@@ -1,4 +1,4 @@
-import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
+import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
 import type { Inserts } from '@/rules/records/schema';
 
@@ -11,10 +11,15 @@ type Review = Inserts['reviews'];
 type Avaliacao = { bookingId: string; recommend: boolean; rating?: number | null; comment?: string | null };
 
 /** A therapist sends the recommendation alone; a comment only goes with a rating. Never rejects. */
-export async function enviarAvaliacao({ bookingId, recommend, rating, comment }: Avaliacao) {
-  if (rating != null && !ESTRELAS.includes(rating)) return { ok: false };
+export async function enviarAvaliacao({
+  bookingId,
+  recommend,
+  rating,
+  comment,
+}: Avaliacao): Promise<Outcome> {
+  if (rating != null && !ESTRELAS.includes(rating)) return 'failed';
   const autor = (await supabase.storedSession())?.user;
-  if (!autor) return { ok: false };
+  if (!autor) return 'failed';
 
   const review: Review = { booking_id: bookingId, author_id: autor.id, recommend };
   if (rating != null) {
@@ -22,9 +27,5 @@ export async function enviarAvaliacao({ bookingId, recommend, rating, comment }:
     review.comment = comment?.trim().slice(0, COMENTARIO_MAX) || null;
   }
 
-  const { error } = await supabase.from('reviews').insert(review);
-  // An earlier try got through, and only its reply was lost.
-  if (error?.code === LINHA_REPETIDA) return { ok: true };
-  if (error) console.error('[enviarAvaliacao]', error.message);
-  return { ok: !error };
+  return outcomeOf(supabase.from('reviews').insert(review));
 }

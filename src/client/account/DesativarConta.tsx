@@ -9,7 +9,7 @@ import { Card } from '@/ui/Card';
 import { useBusy } from '@/ui/data/useBusy';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
-import { mudarConta } from './api';
+import { pausarConta } from './api';
 import { Nota } from './Nota';
 
 export function DesativarConta({ estavaDesativada }: { estavaDesativada: boolean }) {
@@ -21,9 +21,9 @@ export function DesativarConta({ estavaDesativada }: { estavaDesativada: boolean
   const desativada = mudouPara ?? estavaDesativada;
 
   async function alternar() {
-    const acao = desativada ? 'reativar' : 'desativar';
-    if ((await mudarConta(intencaoDe('conta', acao), acao)).ok) setMudouPara(!desativada);
-    else showAlert(t('eliminar.erro'));
+    const reply = await pausarConta(intencaoDe('conta', String(!desativada)), !desativada);
+    if (reply.ok) setMudouPara(!desativada);
+    else showAlert(reply.error ? t('eliminar.erro') : tComum('semResposta'));
   }
 
   async function desativar() {

@@ -1,6 +1,8 @@
 import { isAuthApiError } from '@supabase/supabase-js';
 import type { Intention } from '@/core/backend/intentions';
+import { orStored } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
+import type { Reply } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -19,6 +21,15 @@ export async function lerPerfilDaConta(userId: string | undefined): Promise<Perf
 
 export const mudarConta = (intencao: Intention, acao: ContaRequest['acao']) =>
   postJson('/api/app/conta', intencao, { acao });
+
+export async function pausarConta(intencao: Intention, pausar: boolean): Promise<Reply> {
+  const reply = await mudarConta(intencao, pausar ? 'desativar' : 'reativar');
+  const id = (await supabase.storedSession())?.user.id ?? '';
+  const perfil = supabase.from('profiles').select('id').eq('id', id);
+  return orStored(reply, () =>
+    (pausar ? perfil.not('deactivated_at', 'is', null) : perfil.is('deactivated_at', null)).maybeSingle(),
+  );
+}
 
 const correuBem = (pedido: Promise<{ error: unknown }>) =>
   pedido.then(({ error }) => !error, recover('conta', false));

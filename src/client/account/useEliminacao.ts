@@ -41,8 +41,8 @@ export function useEliminacao(email: string, onEliminada: () => Promise<void>) {
 
   async function apagar() {
     const reply = await mudarConta(intencaoDe(), 'eliminar');
-    // With no reply, it went through if the server no longer knows the user.
-    const apagada = reply.ok || (reply.httpStatus === 0 && !(await refreshUser()));
+    // A lost reply cannot be given anew: it went through if the server no longer knows the user.
+    const apagada = reply.ok || !(await refreshUser());
     return apagada ? onEliminada() : falhar();
   }
 

@@ -14,13 +14,14 @@ const PONTOS = ['p1', 'p2', 'p3'] as const;
 
 export function TornarMassagista() {
   const t = useTranslations('clienteHome.tornar');
-  const tPapel = useTranslations('auth.role');
+  const tComum = useTranslations('comum');
   const { refreshRole } = useAuth();
   const [busy, run] = useBusy();
 
   async function passar() {
-    const resultado = await passarAMassagista();
-    if (resultado !== 'feito') return showAlert(resultado === 'recusado' ? t('error') : tPapel('error'));
+    const desfecho = await passarAMassagista();
+    if (desfecho === 'unknown') return showAlert(tComum('semResposta'));
+    if (desfecho === 'failed') return showAlert(t('error'));
     await refreshRole();
     router.replace('/massagista/area-pessoal');
   }

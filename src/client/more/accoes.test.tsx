@@ -8,7 +8,7 @@ import { TornarMassagista } from './TornarMassagista';
 
 test.each([
   ['a refusal', withStatus(400, { code: 'P0001' }), pt.clienteHome.tornar.error],
-  ['no answer', offline, pt.auth.role.error],
+  ['no answer', offline, pt.comum.semResposta],
 ])('becoming a therapist tells %s for what it is', async (_, resposta, title) => {
   backend.on('POST /rest/v1/rpc/self_switch_to_massagista', resposta);
   await renderWithProviders(<TornarMassagista />);

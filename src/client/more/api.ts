@@ -1,4 +1,6 @@
+import { papelGuardado } from '@/core/auth/papelGuardado';
 import { newIntention } from '@/core/backend/intentions';
+import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -20,8 +22,5 @@ export async function testarPush(): Promise<{ web: number; native: number } | nu
   return reply.ok ? { web: reply.web ?? 0, native: reply.native ?? 0 } : null;
 }
 
-export async function passarAMassagista(): Promise<'feito' | 'recusado' | 'falhou'> {
-  const { error, status } = await supabase.rpc('self_switch_to_massagista');
-  if (!error) return 'feito';
-  return status >= 400 && status < 500 ? 'recusado' : 'falhou';
-}
+export const passarAMassagista = (): Promise<Outcome> =>
+  outcomeOf(supabase.rpc('self_switch_to_massagista'), () => papelGuardado('massagista'));

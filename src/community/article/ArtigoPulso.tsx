@@ -18,6 +18,7 @@ import { enviarAcao } from '../api';
 import { CaixaComentario } from '../kit/CaixaComentario';
 import { fmtHora } from '../kit/datas';
 import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
+import { SEM_RESPOSTA } from '../requests';
 import { lerArtigo } from './api';
 import { Comentario } from './Comentario';
 import { emFios } from './conversa';
@@ -26,22 +27,24 @@ import type { AoMudar } from './useComentario';
 
 export function ArtigoPulso() {
   const t = useTranslations('comunidade');
+  const tGeral = useTranslations();
   const { slug } = useLocalSearchParams<{ slug: string }>();
   const autenticado = useAuth().user !== null || WEB_PREVIEW;
   const estado = useAsync((again) => lerArtigo(slug, again), [slug]);
   // The box's state is held here, where it outlives the reload that follows every action.
   const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar();
-  const [falhou, setFalhou] = useState(false);
+  const [falha, setFalha] = useState<'comum.semResposta' | 'comunidade.comentarios.erro' | null>(null);
   const [ocupado, correr] = useBusy();
 
   const aoMudar: AoMudar = (como) => (como?.emSilencio ? void estado.revalidate() : estado.reload());
 
   const comentar = (noticiaId: string) =>
     correr(async () => {
-      setFalhou(false);
-      const { ok } = await enviarAcao(intencao, { acao: 'comentar', noticiaId, corpo: texto.trim() });
-      if (ok) aoMudar({ emSilencio: !limparSeAindaFor(texto) });
-      else setFalhou(true);
+      setFalha(null);
+      const reply = await enviarAcao(intencao, { acao: 'comentar', noticiaId, corpo: texto.trim() });
+      if (reply.ok) return aoMudar({ emSilencio: !limparSeAindaFor(texto) });
+      setFalha(reply.error ? 'comunidade.comentarios.erro' : SEM_RESPOSTA);
+      if (!reply.error) aoMudar({ emSilencio: true });
     });
 
   const caixa = (noticiaId: string) =>
@@ -56,7 +59,7 @@ export function ArtigoPulso() {
           placeholder={t('comentarios.placeholder')}
           rotuloEnviar={t('comentarios.enviar')}
         />
-        <ErrorText>{falhou && t('comentarios.erro')}</ErrorText>
+        <ErrorText>{falha && tGeral(falha)}</ErrorText>
       </View>
     ) : (
       <Text className="text-center text-muted text-sm">{t('comentarios.entraParaVer')}</Text>

@@ -5,7 +5,7 @@ import { confirmAlert } from '@/platform/confirmAlert';
 import { useBusy } from '@/ui/data/useBusy';
 import { enviarAcao } from '../api';
 import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
-import { type ComunidadeAcoesRequest, NAO_DEU } from '../requests';
+import { type ComunidadeAcoesRequest, SEM_RESPOSTA } from '../requests';
 
 /** Reloads the article. That closes every form, unless it is done silently. */
 export type AoMudar = (como?: { emSilencio: boolean }) => void;
@@ -22,7 +22,8 @@ export function useComentario(id: string, noticiaId: string, aoMudar: AoMudar) {
     correr(async () => {
       setErro(null);
       const reply = await enviarAcao(intencao, corpo);
-      if (!reply.ok) setErro(reply.error ?? NAO_DEU);
+      if (!reply.ok) setErro(reply.error ?? SEM_RESPOSTA);
+      if (!reply.ok && !reply.error) aoMudar({ emSilencio: true });
       return reply.ok;
     });
 

@@ -17,7 +17,7 @@ import { CaixaDeErro, PrecisaDeSessao } from '../kit/Avisos';
 import { AberturaDoFormulario, BotaoPublicar } from '../kit/Formulario';
 import { Pilula } from '../kit/Pilula';
 import { useDireito } from '../kit/useDireito';
-import { NAO_DEU } from '../requests';
+import { NAO_DEU, SEM_RESPOSTA } from '../requests';
 import { publicarTopico } from './api';
 import { EscolhasDoProfissional } from './EscolhasDoProfissional';
 import {
@@ -44,7 +44,7 @@ export function NovaPergunta() {
       setErro(null);
       const reply = await publicarTopico(intencaoDe(), pedidoDoTopico(formulario));
       if (reply.ok && reply.id) router.replace(`/comunidade/perguntas/${reply.id}`);
-      else setErro((!reply.ok && reply.error) || NAO_DEU);
+      else setErro(reply.ok ? NAO_DEU : (reply.error ?? SEM_RESPOSTA));
     });
 
   if (!user) {

@@ -8,14 +8,12 @@ import { useRowState } from '@/ui/screen/useRowState';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { enviarAcao } from '../api';
+import { enviarAcao, lerReacoes, type Reacoes } from '../api';
 import type { AlvoDeReacao } from '../requests';
 import { EmoteSalta } from './EmoteSalta';
 import { EmoteSvg } from './EmoteSvg';
 import { EMOTES } from './emotes';
 import { tocarEmote } from './tocarEmote';
-
-type Reacoes = { contagens: Record<string, number>; minhas: readonly string[] };
 
 /** Sets the viewer's own mark on one emote without touching any other. */
 function marcar(reacoes: Reacoes, id: string, marcada: boolean): Reacoes {
@@ -53,9 +51,11 @@ export function EmotesBarra({ alvoTipo, alvoId, reacoes, minhas, podeReagir = tr
     mostrar(marcada);
     setAEscolher(false);
     if (marcada) void tocarEmote(emote);
-    const { ok } = await enviarAcao(intencao, { acao: 'reagir', alvoTipo, alvoId, emote });
+    const reply = await enviarAcao(intencao, { acao: 'reagir', alvoTipo, alvoId, emote });
+    const guardadas = reply.ok || reply.error ? null : await lerReacoes(alvoTipo, alvoId);
+    if (guardadas) return setEstado(() => guardadas);
     // Also after a success: the list may have been read again meanwhile.
-    mostrar(ok === marcada);
+    mostrar(reply.ok === marcada);
   }
 
   return (

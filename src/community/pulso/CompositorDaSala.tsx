@@ -8,8 +8,10 @@ import { Caixa } from '@/ui/Caixa';
 import { useBusy } from '@/ui/data/useBusy';
 import { CheckboxRow } from '@/ui/form/CheckboxRow';
 import { Text } from '@/ui/Text';
+import { CaixaDeErro } from '../kit/Avisos';
 import { CaixaComentario } from '../kit/CaixaComentario';
 import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
+import { SEM_RESPOSTA } from '../requests';
 import { enviarParaASala } from './api';
 import { type RecusaDaMensagem, textosDaRecusa } from './recusa';
 
@@ -32,9 +34,9 @@ export function CompositorDaSala({ sala, aoEnviar }: { sala: PulsoSala; aoEnviar
         canal: sala,
         todasAsSalas: contaDaCasa && todasAsSalas,
       });
-      if (!reply.ok) return setRecusa({ sala, erro: reply.error, achados: reply.achados ?? [] });
-      limparSeAindaFor(texto);
-      aoEnviar();
+      if (reply.ok) limparSeAindaFor(texto);
+      if (reply.ok || !reply.error) await aoEnviar();
+      if (!reply.ok) setRecusa({ sala, erro: reply.error, achados: reply.achados ?? [] });
     });
 
   return (
@@ -47,7 +49,8 @@ export function CompositorDaSala({ sala, aoEnviar }: { sala: PulsoSala; aoEnviar
           onChange={setTodasAsSalas}
         />
       )}
-      {recusa && <CaixaDaRecusa recusa={recusa} />}
+      {recusa?.erro && <CaixaDaRecusa recusa={recusa} />}
+      {recusa && !recusa.erro && <CaixaDeErro erro={SEM_RESPOSTA} />}
       <CaixaComentario
         limite="mensagem"
         valor={texto}

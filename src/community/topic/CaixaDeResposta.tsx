@@ -6,7 +6,7 @@ import { Text } from '@/ui/Text';
 import { CaixaDeErro } from '../kit/Avisos';
 import { CaixaComentario } from '../kit/CaixaComentario';
 import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
-import { NAO_DEU } from '../requests';
+import { SEM_RESPOSTA } from '../requests';
 import { responder } from './api';
 
 export function CaixaDeResposta({ topicoId, aoResponder }: { topicoId: string; aoResponder: () => unknown }) {
@@ -19,9 +19,9 @@ export function CaixaDeResposta({ topicoId, aoResponder }: { topicoId: string; a
     correr(async () => {
       setErro(null);
       const reply = await responder(intencao, { topicoId, corpo: texto });
-      if (!reply.ok) return setErro(reply.error ?? NAO_DEU);
-      limparSeAindaFor(texto);
-      aoResponder();
+      if (reply.ok) limparSeAindaFor(texto);
+      if (reply.ok || !reply.error) await aoResponder();
+      if (!reply.ok) setErro(reply.error ?? SEM_RESPOSTA);
     });
 
   return (

@@ -34,7 +34,11 @@ export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: Vot
   async function alternar() {
     const voto = { meu: !meu, n: meu ? n - 1 : n + 1 };
     const intencao = intencaoDe('voto', String(voto.meu));
-    if (await change(voto, async () => (await votar(intencao, { alvoTipo, alvoId })).ok)) guardar(() => voto);
+    await change(voto, async () => {
+      const desfecho = await votar(intencao, { alvoTipo, alvoId });
+      if (desfecho) guardar(() => (desfecho === true ? voto : desfecho.value));
+      return desfecho;
+    });
   }
 
   const conteudo = (

@@ -47,6 +47,19 @@ export const responder = (
 export const marcarAceite = (intencao: Intention, pedido: ComunidadeAceitarRequest) =>
   postJson('/api/app/comunidade/aceitar', intencao, pedido);
 
-/** Gives the vote, or takes it back. */
-export const votar = (intencao: Intention, pedido: ComunidadeVotarRequest): Promise<ComunidadeVotarReply> =>
-  postJson('/api/app/comunidade/votar', intencao, pedido);
+export type VotoGuardado = { meu: boolean; n: number };
+
+/** Gives the vote, or takes it back. Without an answer it gives what the server holds, and false if that is unknown. */
+export async function votar(
+  intencao: Intention,
+  pedido: ComunidadeVotarRequest,
+): Promise<boolean | { value: VotoGuardado }> {
+  const reply: ComunidadeVotarReply = await postJson('/api/app/comunidade/votar', intencao, pedido);
+  if (reply.ok || reply.error) return reply.ok;
+  const { data } = await supabase
+    .from(pedido.alvoTipo === 'topico' ? 'comunidade_topicos_publicos' : 'comunidade_respostas_publicas')
+    .select('votos_n, ja_votei')
+    .eq('id', pedido.alvoId)
+    .maybeSingle();
+  return data ? { value: { meu: data.ja_votei === true, n: data.votos_n ?? 0 } } : false;
+}

@@ -19,7 +19,7 @@ import { CaixaDeErro, PrecisaDeVerificacao } from '../kit/Avisos';
 import { AberturaDoFormulario, BotaoPublicar } from '../kit/Formulario';
 import { Pilula } from '../kit/Pilula';
 import { useDireito } from '../kit/useDireito';
-import { NAO_DEU } from '../requests';
+import { NAO_DEU, SEM_RESPOSTA } from '../requests';
 import { publicarArtigo } from './api';
 
 export function NovoArtigo() {
@@ -49,7 +49,7 @@ export function NovoArtigo() {
         categoria,
       });
       if (reply.ok && reply.slug) router.replace(`/comunidade/noticias/${reply.slug}`);
-      else setErro((!reply.ok && reply.error) || NAO_DEU);
+      else setErro(reply.ok ? NAO_DEU : (reply.error ?? SEM_RESPOSTA));
     });
 
   if (podePublicar === false) {

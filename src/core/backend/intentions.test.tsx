@@ -19,8 +19,9 @@ test.each([
   jest.spyOn(console, 'error').mockImplementation();
   backend.on('POST /api/app/conta', answer);
   const intention = newIntention();
-  const [first, second] = await keysOf(intention, intention);
-  expect(first).toMatch(/^[0-9a-f]{32}$/);
+  const keys = await keysOf(intention, intention);
+  const [first, second] = [keys.at(0), keys.at(-1)];
+  expect(first).toMatch(/^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/);
   expect(second !== first).toBe(renewed);
 });
 

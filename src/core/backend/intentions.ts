@@ -1,12 +1,12 @@
-import { bytesToHex } from '@noble/ciphers/utils.js';
 import { useState } from 'react';
-import { randomBytes } from '@/platform/random';
+import { randomUuid } from '@/platform/random';
 
 /**
  * One thing that the person wants done, however many requests that takes. The server does the work of a key once,
  * and answers its repetitions as it did the first time.
  */
 export type Intention = {
+  /** A UUID, which also serves as the id of a row that the app adds by itself. */
   readonly key: string;
   /** What comes next is wanted anew. Any answer does this, so call it only when a read shows the work done. */
   end(): void;
@@ -14,14 +14,13 @@ export type Intention = {
 
 /** For one draft; or on the spot, for a write that nobody repeats or that replaces a whole, and so does no harm twice. */
 export function newIntention(): Intention {
-  const newKey = () => bytesToHex(randomBytes(16));
-  let key = newKey();
+  let key = randomUuid();
   return {
     get key() {
       return key;
     },
     end() {
-      key = newKey();
+      key = randomUuid();
     },
   };
 }

@@ -6,6 +6,7 @@ test.each([
   [200, '{"ok":false,"erro":"depressa"}', { ok: false, error: 'depressa' }],
   [200, '{"error":"plataforma"}', { ok: false, error: 'plataforma' }],
   [409, '{"ok":false,"motivo":"ocupado","ate":3}', { ok: false, error: 'ocupado', httpStatus: 409, ate: 3 }],
+  [200, '{"ok":false}', { ok: false, error: 'recusado' }],
   [500, '{"ok":true}', { ok: false, error: undefined }],
   [200, '<html>Hotel Wi-Fi</html>', { ok: false, error: undefined }],
   [200, 'null', { ok: false }],

@@ -1,6 +1,6 @@
 export type Refusal = {
   ok: false;
-  /** The server's code, whether it called it `error`, `erro` or `motivo`. */
+  /** The server's code, whether it called it `error`, `erro` or `motivo`. None when nobody knows what was done. */
   error: string | undefined;
   /** 0 when the request never got an answer. */
   httpStatus: number;
@@ -8,6 +8,9 @@ export type Refusal = {
 
 /** `Fields` come with success; `Details` are what a refusal may carry beside its code. */
 export type Reply<Fields = object, Details = object> = ({ ok: true } & Fields) | (Refusal & Partial<Details>);
+
+/** The code of a refusal that gives none. */
+export const NO_REASON = 'recusado';
 
 async function bodyOf(response: Response): Promise<Record<string, unknown>> {
   const body: unknown = await response.json().catch(() => null);
@@ -23,7 +26,8 @@ export async function readReply<Fields, Details = object>(
   { allowEmpty = false }: ReplyOptions = {},
 ): Promise<Reply<Fields, Details>> {
   const body = await bodyOf(response);
-  const error = [body.error, body.erro, body.motivo].find((code) => typeof code === 'string');
+  const code = [body.error, body.erro, body.motivo].find((value) => typeof value === 'string');
+  const error = code ?? (body.ok === false ? NO_REASON : undefined);
   const accepted = 'ok' in body ? body.ok === true : (allowEmpty || Object.keys(body).length > 0) && !error;
   const reply =
     response.ok && accepted

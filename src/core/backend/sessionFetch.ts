@@ -1,5 +1,5 @@
 import { NetworkError } from '@/core/failures';
-import { timedFetch } from './timedFetch';
+import { insistentFetch, timedFetch } from './timedFetch';
 
 const SESSION_ANSWERS = /\/auth\/v1\/(token|verify)\b/;
 
@@ -64,5 +64,7 @@ export const sessionFetch: typeof fetch = async (input, init) => {
   }
   // The client applies this answer to whoever is signed in when it arrives, so a sign-out has to cut it off.
   if (url.endsWith('/auth/v1/user')) return waitOnSession(timedFetch(input, init));
-  return timedFetch(input, init);
+  // The client itself reads again. A write finds its row there already, or is refused, which `outcomeOf` sees through.
+  const isWrite = url.includes('/rest/v1/') && init?.method !== 'GET' && init?.method !== 'HEAD';
+  return isWrite ? insistentFetch(input, init) : timedFetch(input, init);
 };

@@ -3,6 +3,7 @@ import { NetworkError } from '@/core/failures';
 const ANSWER_WITHIN_MS = 30_000;
 /** Ten megabytes, the largest file, on a weak mobile connection. */
 const FILE_WITHIN_MS = 5 * 60_000;
+const TIMEOUT = 'AbortError';
 
 const offline = (cause: Error) => Promise.reject(new NetworkError(cause));
 
@@ -26,7 +27,16 @@ export const timedFetch: typeof fetch = (input, init) => {
     fetch(input, { ...init, signal })
       .then(whole)
       // A phone's `fetch` gives an abort no name of its own, and the database client would try three times more.
-      .catch((cause) => offline(signal.aborted ? new DOMException('No answer', 'AbortError') : cause))
+      .catch((cause) => offline(signal.aborted ? new DOMException('No answer', TIMEOUT) : cause))
       .finally(() => clearTimeout(timer))
   );
 };
+
+/**
+ * For a write that does no harm twice. When the connection breaks the reply may be all that was lost, so it asks again at
+ * once. After a silence it does not: the person has waited long enough.
+ */
+export const insistentFetch: typeof fetch = (input, init) =>
+  timedFetch(input, init).catch((error) =>
+    error.name === TIMEOUT ? Promise.reject(error) : timedFetch(input, init),
+  );

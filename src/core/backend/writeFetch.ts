@@ -1,5 +1,5 @@
 import type { Intention } from './intentions';
-import { timedFetch } from './timedFetch';
+import { insistentFetch } from './timedFetch';
 
 export type Write = {
   intention: Intention;
@@ -21,7 +21,7 @@ export async function writeFetch(
   headers: Headers,
 ): Promise<Response> {
   headers.set('Idempotency-Key', intention.key);
-  const response = await timedFetch(url, { method, headers, keepalive, body: JSON.stringify(body) });
+  const response = await insistentFetch(url, { method, headers, keepalive, body: JSON.stringify(body) });
   if (isAnswer(response)) intention.end();
   return response;
 }

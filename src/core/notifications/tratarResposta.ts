@@ -50,11 +50,7 @@ export async function tratarResposta(response: NoticeResponse): Promise<void> {
   if (Date.now() < (repetidaAte.get(chave) ?? 0)) return;
   repetidaAte.set(chave, Number.POSITIVE_INFINITY);
 
-  const intencao = newIntention();
-  const enviar = () => postJson('/api/app/comunidade/pulso', intencao, { corpo, canal });
-  let reply = await enviar();
-  // Without an answer it may be posted already, and nobody is there to look: the same key asks.
-  if (!reply.ok && !reply.error) reply = await enviar();
+  const reply = await postJson('/api/app/comunidade/pulso', newIntention(), { corpo, canal });
   repetidaAte.set(chave, reply.ok ? Date.now() + REPETIDA_MS : 0);
   // A screen that opens later would take it for new.
   clearNoticeResponse(response);

@@ -1,4 +1,5 @@
 import type { Intention } from '@/core/backend/intentions';
+import { orStored } from '@/core/backend/outcome';
 import { getJson, postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import type { BetaPostReply, BetaPostRequest, BetaReply } from '../replies';
@@ -7,8 +8,16 @@ const BETA = '/api/app/beta';
 
 export const lerInscricao = (): Promise<BetaReply> => getJson<BetaReply>(BETA);
 
-export const inscrever = (intencao: Intention, endereco: string): Promise<BetaPostReply> =>
-  postJson(BETA, intencao, { googleEmail: endereco.trim() } satisfies BetaPostRequest);
+const jaInscrito = () =>
+  lerInscricao().then(
+    ({ inscrito }) => ({ data: inscrito ? {} : null, error: null }),
+    (error: unknown) => ({ data: null, error }),
+  );
+
+export async function inscrever(intencao: Intention, endereco: string): Promise<BetaPostReply> {
+  const pedido: BetaPostRequest = { googleEmail: endereco.trim() };
+  return orStored(await postJson(BETA, intencao, pedido), jaInscrito);
+}
 
 export async function sairDaBeta(userId: string): Promise<boolean> {
   const { error } = await supabase

@@ -24,6 +24,7 @@ export function useBeta() {
     run(async () => {
       setErro(null);
       const reply = await inscrever(intencaoDe(), endereco);
+      if (!reply.ok && !reply.error) return setErro(t('comum.semResposta'));
       if (!reply.ok) return setErro(t(reply.error === 'email' ? 'beta.erroEmail' : 'beta.erroGuardar'));
       // From here on the field shows what the server has stored.
       if (await revalidate()) setEndereco(null);

@@ -35,10 +35,12 @@ export function Compositor({ bookingId, aoEnviar }: { bookingId: string; aoEnvia
   async function enviar() {
     setErro(null);
     const reply = await enviarMensagem(intencaoDe(), { bookingId, body });
-    if (!reply.ok) return setErro(reply.error ?? ERRO_GENERICO);
+    if (!reply.ok && reply.error) return setErro(reply.error);
     // What was typed during the send stays.
-    setRascunho((atual) => (atual.trim() === body ? '' : atual));
+    if (reply.ok) setRascunho((atual) => (atual.trim() === body ? '' : atual));
     await aoEnviar();
+    // It may be there, and the list now shows whether it is.
+    if (!reply.ok) setErro('comum.semResposta');
   }
 
   return (

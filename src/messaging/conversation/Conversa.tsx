@@ -1,6 +1,7 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { loginCom } from '@/core/navigation/destinos';
 import { estadoDoPortao } from '@/rules/bookings/portao';
@@ -35,6 +36,7 @@ export function Conversa() {
 function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }) {
   const t = useTranslations();
   const agora = useNow(MINUTE_MS);
+  const intencaoDe = useIntentions();
   const [folha, setFolha] = useState<FolhaAberta>(null);
   const { abertura, carimbos, mensagens, aCarregar, relerMensagens, reabrir, mudarBloqueio } = useConversa(
     bookingId,
@@ -95,7 +97,9 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
         nome={nome}
         bloqueado={bloqueado}
         aoBloquear={mudarBloqueio}
-        aoDenunciar={(reason, details) => denunciar(bookingId, reason, details)}
+        aoDenunciar={(reason, details) =>
+          denunciar(intencaoDe('denuncia', reason + details), bookingId, reason, details)
+        }
       />
     </BareScreen>
   );

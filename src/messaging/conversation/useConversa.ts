@@ -1,3 +1,4 @@
+import type { Outcome } from '@/core/backend/outcome';
 import { usePolling } from '@/ui/activity/usePolling';
 import { useAsync } from '@/ui/data/useAsync';
 import { lerCarimbos } from '../checkin/api';
@@ -21,14 +22,14 @@ export function useConversa(bookingId: string, userId: string) {
     mensagens.reload();
   }
 
-  async function mudarBloqueio(bloqueado: boolean) {
-    if (!abertura.data) return false;
-    const guardado = await guardarBloqueio(
+  async function mudarBloqueio(bloqueado: boolean): Promise<Outcome> {
+    if (!abertura.data) return 'failed';
+    const desfecho = await guardarBloqueio(
       { blocker_id: userId, blocked_id: abertura.data.outro.id },
       bloqueado,
     );
-    if (guardado) abertura.mutate((aberta) => aberta && { ...aberta, bloqueado });
-    return guardado;
+    if (desfecho === 'done') abertura.mutate((aberta) => aberta && { ...aberta, bloqueado });
+    return desfecho;
   }
 
   return {

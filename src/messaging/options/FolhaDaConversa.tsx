@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import type { Outcome } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { useBusy } from '@/ui/data/useBusy';
@@ -15,18 +16,19 @@ import { PassoDaDenuncia } from './PassoDaDenuncia';
 
 export type FolhaAberta = 'menu' | 'denunciar' | 'bloquear' | 'denunciada' | null;
 
-type Falha = 'erroDenuncia' | 'conversa.erroBloquear' | 'conversa.erroDesbloquear';
+type Falha =
+  'comum.semResposta' | `mensagens.${'erroDenuncia' | 'conversa.erroBloquear' | 'conversa.erroDesbloquear'}`;
 
 interface FolhaDaConversaProps {
   folha: FolhaAberta;
   aoMudar: (folha: FolhaAberta) => void;
   nome: string;
   bloqueado: boolean;
-  aoBloquear: (bloquear: boolean) => Promise<boolean>;
-  aoDenunciar: (reason: ReportReason, details: string) => Promise<boolean>;
+  aoBloquear: (bloquear: boolean) => Promise<Outcome>;
+  aoDenunciar: (reason: ReportReason, details: string) => Promise<Outcome>;
 }
 
-/** Reporting and blocking the other party. Both operations resolve to whether they succeeded. */
+/** Reporting and blocking the other party. Both operations resolve to how they ended. */
 export function FolhaDaConversa({
   folha,
   aoMudar,
@@ -55,14 +57,15 @@ export function FolhaDaConversa({
     else if (!busy) ir(null);
   }
 
-  const tentar = (operacao: () => Promise<boolean>, depois: FolhaAberta, seFalhar: Falha) =>
+  const tentar = (operacao: () => Promise<Outcome>, depois: FolhaAberta, seFalhar: Falha) =>
     run(async () => {
       setFalha(null);
-      if (await operacao()) aoMudar(depois);
-      else setFalha(seFalhar);
+      const desfecho = await operacao();
+      if (desfecho === 'done') aoMudar(depois);
+      else setFalha(desfecho === 'unknown' ? 'comum.semResposta' : seFalhar);
     });
 
-  const erro = <ErrorText>{falha && t(`mensagens.${falha}`)}</ErrorText>;
+  const erro = <ErrorText>{falha && t(falha)}</ErrorText>;
   const sair = (label: string, para: FolhaAberta, tinta = 'text-muted') => (
     <Entrada label={label} disabled={busy} onPress={() => ir(para)} className={`text-center ${tinta}`} />
   );
@@ -88,7 +91,9 @@ export function FolhaDaConversa({
             label={t(bloqueado ? 'mensagens.desbloquear' : 'mensagens.bloquear', { nome })}
             disabled={busy}
             onPress={() =>
-              bloqueado ? tentar(() => aoBloquear(false), null, 'conversa.erroDesbloquear') : ir('bloquear')
+              bloqueado
+                ? tentar(() => aoBloquear(false), null, 'mensagens.conversa.erroDesbloquear')
+                : ir('bloquear')
             }
             className={bloqueado ? undefined : 'text-danger'}
           />
@@ -103,7 +108,7 @@ export function FolhaDaConversa({
             busy={busy}
             erro={erro}
             aoEnviar={(reason, details) =>
-              tentar(() => aoDenunciar(reason, details), 'denunciada', 'erroDenuncia')
+              tentar(() => aoDenunciar(reason, details), 'denunciada', 'mensagens.erroDenuncia')
             }
           />
           {sair(t('a11y.voltar'), 'menu')}
@@ -119,7 +124,7 @@ export function FolhaDaConversa({
               label={t('mensagens.conversa.bloquear')}
               busy={busy}
               disabled={busy}
-              onPress={() => tentar(() => aoBloquear(true), null, 'conversa.erroBloquear')}
+              onPress={() => tentar(() => aoBloquear(true), null, 'mensagens.conversa.erroBloquear')}
             />
           </View>
           {sair(t('comum.cancelar'), 'menu')}

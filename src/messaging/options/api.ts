@@ -1,5 +1,5 @@
-import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
-import { newIntention } from '@/core/backend/intentions';
+import { type Intention, newIntention } from '@/core/backend/intentions';
+import { addOnce, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
@@ -14,26 +14,31 @@ export async function lerBloqueio(block: Block): Promise<boolean> {
   return data !== null;
 }
 
-export async function guardarBloqueio(block: Block, bloquear: boolean): Promise<boolean> {
-  if (DEMO) return true;
+export async function guardarBloqueio(block: Block, bloquear: boolean): Promise<Outcome> {
+  if (DEMO) return 'done';
   const blocks = supabase.from('blocks');
-  const { error } = await (bloquear ? blocks.insert(block) : blocks.delete().match(block));
-  return !error || error.code === LINHA_REPETIDA;
+  return outcomeOf(bloquear ? blocks.insert(block) : blocks.delete().match(block));
 }
 
-export async function denunciar(bookingId: string, reason: ReportReason, details: string): Promise<boolean> {
-  if (DEMO) return true;
+export async function denunciar(
+  intencao: Intention,
+  bookingId: string,
+  reason: ReportReason,
+  details: string,
+): Promise<Outcome> {
+  if (DEMO) return 'done';
   const report: Report = {
+    id: intencao.key,
     booking_id: bookingId,
     reason,
     details: details.trim().slice(0, DETALHES_MAX) || null,
   };
-  const { error } = await supabase.from('reports').insert(report);
-  if (!error && reason === 'seguranca') {
+  const desfecho = await addOnce(intencao, supabase.from('reports').insert(report));
+  if (desfecho === 'done' && reason === 'seguranca') {
     void postJson('/api/app/report/submitted', newIntention(), {
       bookingId,
       reason,
     } satisfies ReportSubmittedRequest);
   }
-  return !error;
+  return desfecho;
 }

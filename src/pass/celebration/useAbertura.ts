@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type Intention, useIntentions } from '@/core/backend/intentions';
+import type { MessageKey } from '@/core/i18n/keys';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBusy } from '@/ui/data/useBusy';
 import type { PassePostReply } from '../replies';
@@ -17,12 +18,12 @@ interface Abertura {
 
 /** The opening of rewards on a path screen, from the press to the closing of the popup. */
 export function useAbertura({ estado, enviar, recarregar }: Abertura) {
-  const t = useTranslations('passe.erro');
+  const t = useTranslations();
   const [, umDeCadaVez] = useBusy();
   const intencaoDe = useIntentions();
   const [abertosAqui, setAbertosAqui] = useState<number[]>([]);
   const [aAbrir, setAAbrir] = useState<number | null>(null);
-  const [erro, setErro] = useState<'falhou' | 'naoPode' | null>(null);
+  const [erro, setErro] = useState<MessageKey | null>(null);
   const [recompensa, setRecompensa] = useState<RecompensaAberta | null>(null);
   const [recemAberto, setRecemAberto] = useState<RecemAberto | null>(null);
 
@@ -38,8 +39,11 @@ export function useAbertura({ estado, enviar, recarregar }: Abertura) {
       const { premios, codigoDoVale, valeAtivo } = resposta;
       setAbertosAqui((antes) => [...antes, resposta.nivel]);
       setRecompensa({ nivel: resposta.nivel, premios, codigo: codigoDoVale, valeAtivo });
+    } else if (resposta.erro === 'semResposta') {
+      // It may be open by now. Only asking again brings the voucher's code, and a reload would take the button away.
+      setErro('comum.semResposta');
     } else {
-      setErro(resposta.erro === 'falhou' ? 'falhou' : 'naoPode');
+      setErro(resposta.erro === 'falhou' ? 'passe.erro.falhou' : 'passe.erro.naoPode');
       recarregar();
     }
   }

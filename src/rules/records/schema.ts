@@ -477,6 +477,7 @@ export type Inserts = {
     updated_at?: string;
   };
   expenses: {
+    id?: string;
     massagista_id: string;
     spent_on: string;
     category: 'material' | 'deslocacao' | 'formacao' | 'seguro' | 'taxas' | 'outro' | 'comissao';
@@ -503,6 +504,7 @@ export type Inserts = {
     canal: string;
   };
   reports: {
+    id?: string;
     booking_id: string;
     reason: 'comportamento' | 'contacto_fora' | 'nao_compareceu' | 'spam' | 'seguranca' | 'outro';
     details?: string | null;

@@ -55,6 +55,7 @@ export function FeedbackSheet({ visible, onClose }: { visible: boolean; onClose:
 
 function Formulario({ aoEnviar }: { aoEnviar: () => void }) {
   const t = useTranslations('feedback');
+  const tComum = useTranslations('comum');
   const tFoto = useTranslations('massagistaPerfil.foto');
   const { tokens } = useTheme();
   const page = usePathname();
@@ -72,8 +73,9 @@ function Formulario({ aoEnviar }: { aoEnviar: () => void }) {
   }
 
   async function enviar() {
-    if (await enviarFeedback(intencaoDe(), { kind, message, page, screenshot })) aoEnviar();
-    else showAlert(t('erroEnvio'));
+    const desfecho = await enviarFeedback(intencaoDe(), { kind, message, page, screenshot });
+    if (desfecho === 'done') aoEnviar();
+    else showAlert(desfecho === 'unknown' ? tComum('semResposta') : t('erroEnvio'));
   }
 
   return (

@@ -14,7 +14,7 @@ test("a visitor's report goes even when its screenshot does not", async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
   backend.on('POST /api/feedback', { ok: true });
 
-  expect(await enviarFeedback(newIntention(), relato)).toBe(true);
+  expect(await enviarFeedback(newIntention(), relato)).toBe('done');
   const [request] = backend.sent('POST /api/feedback');
   expect(request?.body).not.toHaveProperty('screenshotPath');
   expect(request?.headers.has('authorization')).toBe(false);
@@ -22,23 +22,24 @@ test("a visitor's report goes even when its screenshot does not", async () => {
 });
 
 test.each([
-  ['is refused takes its screenshot back', { ok: false }, 1],
-  ['gets an unreadable reply is sent again as it was', () => new Response('<html>'), 0],
-  ['finds no network is sent again as it was', offline, 0],
-])('a report that %s', async (_, answer, removed) => {
+  ['is refused takes its screenshot back', { ok: false }, 1, 'failed'],
+  ['gets an unreadable reply is sent again as it was', () => new Response('<html>'), 0, 'unknown'],
+  ['finds no network is sent again as it was', offline, 0, 'unknown'],
+])('a report that %s', async (_, answer, removed, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
   const upload = 'POST /storage/v1/object/feedback/abc.png';
   backend.on(upload, { Key: 'feedback/abc.png' });
   backend.on('POST /api/feedback', answer);
   const [intention, draft] = [newIntention(), { ...relato, screenshot: { ...screenshot } }];
 
-  expect(await enviarFeedback(intention, draft)).toBe(false);
+  expect(await enviarFeedback(intention, draft)).toBe(outcome);
   const withdrawn = backend.sent('DELETE /storage/v1/object/feedback').map(({ body }) => body);
   expect(withdrawn).toEqual(Array(removed).fill({ prefixes: ['abc.png'] }));
 
   await enviarFeedback(intention, draft);
   expect(backend.sent(upload)).toHaveLength(1 + removed);
-  const [first, second] = backend.sent('POST /api/feedback');
+  const sent = backend.sent('POST /api/feedback');
+  const [first, second] = [sent.at(0), sent.at(-1)];
   expect(second?.body).toEqual(first?.body);
   expect(second?.headers.get('idempotency-key') === first?.headers.get('idempotency-key')).toBe(!removed);
 });

@@ -1,4 +1,5 @@
 import type { Intention } from '@/core/backend/intentions';
+import type { Outcome } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
 import { writeFetch } from '@/core/backend/writeFetch';
 import { recover } from '@/core/failures';
@@ -37,11 +38,11 @@ async function publicar(intencao: Intention, body: FeedbackRequest): Promise<Fee
   return (await writeFetch(url, { intention: intencao, body }, headers)).json();
 }
 
-/** Whether the report arrived. The words matter most, so it goes even when its screenshot does not. */
+/** The words matter most, so it goes even when its screenshot does not. */
 export async function enviarFeedback(
   intencao: Intention,
   { kind, message, page, screenshot }: Relato,
-): Promise<boolean> {
+): Promise<Outcome> {
   const screenshotPath = screenshot ? await carregarPrint(screenshot) : undefined;
   const reply = await publicar(intencao, {
     kind,
@@ -54,5 +55,6 @@ export async function enviarFeedback(
 
   // Without a refusal the report may have been stored, and would lose its screenshot.
   if (reply?.ok === false && screenshot && screenshotPath) await retirarPrint(screenshot, screenshotPath);
-  return reply?.ok === true;
+  if (reply?.ok) return 'done';
+  return reply ? 'failed' : 'unknown';
 }

@@ -31,16 +31,11 @@ export async function lerPedidosAbertos(userId: string | undefined): Promise<Car
   };
 }
 
-const SEM_RESPOSTA = 0;
-
 type Recusa = 'perdido' | 'ocupado' | 'sem_pagamentos' | 'erro';
 
 /** `perdido` when another therapist was first or the client gave up; `ocupado` when it overlaps a booking. */
 export async function aceitarPedido(id: string): Promise<{ bookingId: string } | Recusa> {
-  const aceitar = () => supabase.rpc('accept_flash_request', { p_request_id: id });
-  const primeira = await aceitar();
-  // With no reply it may be hers already, and gone from her list. Asking again gives that same booking.
-  const { data: bookingId, error } = primeira.status === SEM_RESPOSTA ? await aceitar() : primeira;
+  const { data: bookingId, error } = await supabase.rpc('accept_flash_request', { p_request_id: id });
   if (error?.code === HORA_OCUPADA) return 'ocupado';
   if (error) return error.message === 'sem_pagamentos' ? error.message : 'erro';
   if (!bookingId) return 'perdido';

@@ -14,6 +14,8 @@ const RECUSAS = {
   demasiados: 'marcarNativa.erro.demasiados',
 } as const;
 
+const SEM_RESPOSTA = 'comum.semResposta';
+
 export function useFormulario(aoPublicar: () => void) {
   const t = useTranslations();
   const localidade = useLocalidade();
@@ -33,7 +35,12 @@ export function useFormulario(aoPublicar: () => void) {
     const pedido = pedidoDoFormulario(formulario);
     if (typeof pedido === 'string') return showAlert(t(`clienteExtra.flash.${pedido}`));
     const reply = await publicarPedido(intencaoDe(), pedido);
-    if (!reply.ok) return showAlert(t(keyForCode(RECUSAS, reply.error, 'clienteExtra.flash.errGeneric')));
+    if (!reply.ok) {
+      const falha = reply.error
+        ? keyForCode(RECUSAS, reply.error, 'clienteExtra.flash.errGeneric')
+        : SEM_RESPOSTA;
+      return showAlert(t(falha));
+    }
     setFormulario(RELAMPAGO_VAZIO);
     aoPublicar();
   }

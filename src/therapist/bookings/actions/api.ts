@@ -1,31 +1,34 @@
 import type { Intention } from '@/core/backend/intentions';
+import { orStored } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import type { Reply } from '@/core/backend/reply';
+import { supabase } from '@/core/backend/supabase';
 import type { BookingRefuseRequest, BookingReleaseRequest, BookingRespondRequest } from './requests';
 
-type BookingRespondReply = Pick<Reply, 'ok'>;
-/** Refused with `tarde` in the last 30 minutes before the start. */
-type BookingRefuseReply = Reply;
-/** Not ok with `tesouraria` still confirms the session: the transfer follows once the bank clears it. */
-type BookingReleaseReply = Reply;
+const marcacao = (id: string) => supabase.from('bookings').select('id').eq('id', id);
 
-export function responderAoPedido(
+export async function responderAoPedido(
   intention: Intention,
   request: BookingRespondRequest,
-): Promise<BookingRespondReply> {
-  return postJson('/api/app/booking/respond', intention, request);
+): Promise<Reply> {
+  const { bookingId, status } = request;
+  const reply = await postJson('/api/app/booking/respond', intention, request);
+  return orStored(reply, () => marcacao(bookingId).eq('status', status).maybeSingle());
 }
 
-export function retirarMarcacao(
-  intention: Intention,
-  request: BookingRefuseRequest,
-): Promise<BookingRefuseReply> {
-  return postJson('/api/app/booking/refuse', intention, request);
+/** Refused with `tarde` in the last 30 minutes before the start. */
+export async function retirarMarcacao(intention: Intention, request: BookingRefuseRequest): Promise<Reply> {
+  const reply = await postJson('/api/app/booking/refuse', intention, request);
+  return orStored(reply, () => marcacao(request.bookingId).eq('status', 'declined').maybeSingle());
 }
 
-export function libertarPagamento(
+/** Not ok with `tesouraria` still confirms the session: the transfer follows once the bank clears it. */
+export async function libertarPagamento(
   intention: Intention,
   request: BookingReleaseRequest,
-): Promise<BookingReleaseReply> {
-  return postJson('/api/app/booking/release', intention, request);
+): Promise<Reply> {
+  const reply = await postJson('/api/app/booking/release', intention, request);
+  return orStored(reply, () =>
+    marcacao(request.bookingId).not('release_requested_at', 'is', null).maybeSingle(),
+  );
 }

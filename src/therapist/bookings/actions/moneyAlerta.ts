@@ -3,6 +3,7 @@ import type { MessageKey } from '@/core/i18n/keys';
 type Alerta = readonly [titulo: MessageKey, corpo?: MessageKey];
 
 const ALERTAS = new Map<string | undefined, Alerta>([
+  [undefined, ['comum.semResposta']],
   ['tarde', ['massagistaMarcNativa.erroTarde']],
   ['cedo', ['massagistaMarcNativa.erroCedo']],
   ['tesouraria', ['massagistaMarcNativa.sessaoConfirmada', 'massagistaMarcNativa.erroTesouraria']],
@@ -14,7 +15,7 @@ const ALERTAS = new Map<string | undefined, Alerta>([
   ],
 ]);
 
-/** The alert for a withdrawal or a release that did not go through, even when no code says why. */
+/** The alert for a withdrawal or a release that did not go through, as far as anybody knows. */
 export function moneyAlerta(code: string | undefined): Alerta {
   return ALERTAS.get(code) ?? ['massagistaMarcNativa.erroGenerico'];
 }

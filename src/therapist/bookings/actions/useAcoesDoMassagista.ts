@@ -1,6 +1,7 @@
 import { estaPaga } from '@/booking/payment/api';
 import { enviarAvaliacao } from '@/booking/review/api';
 import { useIntentions } from '@/core/backend/intentions';
+import { type Outcome, outcomeOfReply } from '@/core/backend/outcome';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useComissaoAtual, useOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
@@ -40,18 +41,18 @@ export function useAcoesDoMassagista(recarregar: () => void) {
     return confirmAlert({ title, message, cancel: t('cancelar'), confirm: t('confirmar'), ...botao });
   }
 
-  function depoisDeResponder({ ok }: { ok: boolean }) {
-    if (!ok) showAlert(t('erroResponder'));
-    // Also after a failure: the request may be gone, or answered by a try whose reply was lost.
+  function depoisDeResponder(desfecho: Outcome) {
+    if (desfecho === 'failed') showAlert(t('erroResponder'));
+    if (desfecho === 'unknown') showAlert(texto('comum.semResposta'));
+    // Also after a failure: the request may be gone.
     recarregar();
   }
 
   async function respond(bookingId: string, status: BookingRespondRequest['status']) {
     if (status === 'accepted') hapticSuccess();
     else hapticWarning();
-    depoisDeResponder(
-      await mark(bookingId, responderAoPedido(intencaoDe(bookingId, status), { bookingId, status })),
-    );
+    const pedido = responderAoPedido(intencaoDe(bookingId, status), { bookingId, status });
+    depoisDeResponder(outcomeOfReply(await mark(bookingId, pedido)));
   }
 
   async function review(bookingId: string, recommend: boolean) {

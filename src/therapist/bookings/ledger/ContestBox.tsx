@@ -13,12 +13,15 @@ import { contestarPenalizacao } from './api';
 
 export function ContestBox({ id, onDone }: { id: string; onDone: () => void }) {
   const t = useTranslations('massagistaMarcacoes');
+  const tComum = useTranslations('comum');
   const [aberta, setAberta] = useState(false);
   const [motivo, setMotivo] = useState('');
   const [aEnviar, run] = useBusy();
 
   async function enviar() {
-    if (!(await contestarPenalizacao(id, motivo))) return showAlert(t('erro.contestar'));
+    const desfecho = await contestarPenalizacao(id, motivo);
+    if (desfecho === 'unknown') return showAlert(tComum('semResposta'));
+    if (desfecho === 'failed') return showAlert(t('erro.contestar'));
     hapticSuccess();
     setAberta(false);
     onDone();

@@ -3,6 +3,7 @@ import { backend, withStatus } from '@test/fakeBackend';
 import { Providers } from '@test/renderWithProviders';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
+import pt from '@/catalogues/pt.json';
 import { MassagistaMarcacoes } from './MassagistaMarcacoes';
 import type { MarcacaoDoMassagista } from './marcacoes';
 import { demoMarcacao } from './samples';
@@ -39,11 +40,7 @@ test.each([
 
 test.each([
   ['a queued transfer', withStatus(409, { ok: false, error: 'tesouraria' }), 'Sessão confirmada'],
-  [
-    'an error page',
-    new Response('<html>', { status: 502 }),
-    'Não foi possível concluir a ação. Tenta de novo.',
-  ],
+  ['an error page', new Response('<html>', { status: 502 }), pt.comum.semResposta],
 ])('a release that ends with %s says so, and frees the card', async (_case, reply, title) => {
   backend.on('POST /api/app/booking/release', reply);
   await show({ starts_at: '2024-03-01T10:00:00Z' });

@@ -46,7 +46,7 @@ test.each([
   ['a known code', { ok: false, error: 'travado' }, /^Demasiadas tentativas/],
   ['an unknown code', { ok: false, error: 'novo' }, /^Não deu para registar/],
   ['no name', { ok: true }, /^Não deu para registar/],
-  ['no network', offline, /^Não deu para registar/],
+  ['no network', offline, /^Ficámos sem resposta/],
 ])('a look-up that ends with %s is explained', async (_case, reply, alert) => {
   backend.on(ROUTE, reply);
   await lookUp();

@@ -17,6 +17,7 @@ const PRAZO = { day: '2-digit', month: 'short', hour: '2-digit', minute: '2-digi
 
 export function useProposta(servicos: readonly ItemDoMenu[]) {
   const t = useTranslations('proposta');
+  const tComum = useTranslations('comum');
   const [textos, setTextos] = useState(EM_BRANCO);
   const [item, setItem] = useState(servicos[0]);
   const [local, setLocal] = useState<SessionLocation>('espaco-massagista');
@@ -27,7 +28,8 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
   const intencaoDe = useIntentions();
 
   const { codigo, dia, hora, morada } = textos;
-  const avisar = (code?: string) => showAlert(t.or(`erro.${code}`, 'erro.guardar'));
+  const avisar = (code: string | undefined) =>
+    showAlert(code === undefined ? tComum('semResposta') : t.or(`erro.${code}`, 'erro.guardar'));
   const escrever = (change: Partial<typeof EM_BRANCO>) => setTextos((antes) => ({ ...antes, ...change }));
   const corrigir = () => setEncontrado(null);
 
@@ -36,7 +38,7 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
     const reply = await procurarCliente(intencaoDe('procurar'), codigo);
     if (!reply.ok) avisar(reply.error);
     else if (reply.nomeCurto) setEncontrado({ codigo, nome: reply.nomeCurto });
-    else avisar();
+    else avisar('guardar');
   }
 
   async function enviar() {

@@ -23,6 +23,7 @@ const RESPIRACAO_MS = 1500;
 /** The daily check-in: a pill that opens into the trail of days and, at its end, the prize. */
 export function CheckinDiarioCard() {
   const t = useTranslations('checkinDiario');
+  const texto = useTranslations();
   const checkin = useCheckin();
   const respira = useLoop(RESPIRACAO_MS);
   const [expandido, setExpandido] = useState(false);
@@ -51,7 +52,7 @@ export function CheckinDiarioCard() {
           </Text>
         )}
         <Presenca dados={dados} checkin={checkin} />
-        <ErrorText>{erro && t(erro)}</ErrorText>
+        <ErrorText>{erro && texto(erro)}</ErrorText>
       </Card>
       {premioAEspera && (
         <View className="pointer-events-none absolute inset-0 rounded-2xl border-[1.5px] border-gold" />

@@ -1,3 +1,4 @@
+import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readAll } from '@/core/backend/readAll';
 import { ApiError } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
@@ -58,16 +59,21 @@ export async function lerCheckin(): Promise<DadosDoCheckin> {
   return { contagem, hojeFeito: hojeFeito || ganhouHoje, folgas: folgasRestantes, premioId, sessoes };
 }
 
-export async function registarCheckin(): Promise<boolean> {
-  const { error } = await supabase.rpc('registar_checkin', { p_dia: diaDeCheckin(Date.now()) });
-  return !error;
+export function registarCheckin(): Promise<Outcome> {
+  const dia = diaDeCheckin(Date.now());
+  const checkins = supabase.from('checkins_diarios').select('dia').eq('dia', dia);
+  return outcomeOf(supabase.rpc('registar_checkin', { p_dia: dia }), () => checkins.maybeSingle());
 }
 
-/** The cents that return to the therapist, 0 when the server does not say, and null on failure. */
-export async function usarPremio(premioId: string, bookingId: string): Promise<number | null> {
-  const { data, error } = await supabase.rpc('usar_premio_checkin', {
-    p_premio: premioId,
-    p_booking: bookingId,
-  });
-  return error ? null : numero(data);
+/** `centimos` return to the therapist: 0 when the server did not get to say. */
+export async function usarPremio(
+  premioId: string,
+  bookingId: string,
+): Promise<{ desfecho: Outcome; centimos: number }> {
+  const pedido = await supabase.rpc('usar_premio_checkin', { p_premio: premioId, p_booking: bookingId });
+  const premio = supabase.from('premios_checkin').select('id').eq('id', premioId);
+  const desfecho = await outcomeOf(Promise.resolve(pedido), () =>
+    premio.eq('usado_booking_id', bookingId).maybeSingle(),
+  );
+  return { desfecho, centimos: numero(pedido.data) };
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
+import type { MessageKey } from '@/core/i18n/keys';
 import { useComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { hapticSuccess } from '@/platform/haptics';
 import { useNow } from '@/ui/activity/useNow';
@@ -8,6 +9,7 @@ import { useBusy } from '@/ui/data/useBusy';
 import { lerCheckin, registarCheckin, usarPremio } from './api';
 import { diaDeCheckin, premioEmCentimos, type SessaoDoPremio } from './checkin';
 
+const SEM_RESPOSTA = 'comum.semResposta';
 const ONDA_MS = 780;
 const RELOGIO_MS = 60_000;
 
@@ -18,7 +20,7 @@ export function useCheckin() {
   const taxa = useComissaoAtual() / 10_000;
   const onda = useSharedValue(0);
   const [ocupado, umDeCadaVez] = useBusy();
-  const [erro, setErro] = useState<'erro' | 'erroAplicar' | null>(null);
+  const [erro, setErro] = useState<MessageKey | null>(null);
   const [aplicadoCentimos, setAplicadoCentimos] = useState<number | null>(null);
 
   const premioId = aplicadoCentimos === null ? carga.data?.premioId : null;
@@ -26,7 +28,8 @@ export function useCheckin() {
 
   async function marcar() {
     setErro(null);
-    if (!(await registarCheckin())) return setErro('erro');
+    const desfecho = await registarCheckin();
+    if (desfecho !== 'done') return setErro(desfecho === 'unknown' ? SEM_RESPOSTA : 'checkinDiario.erro');
     hapticSuccess();
     onda.set(0);
     onda.set(withTiming(1, { duration: ONDA_MS }));
@@ -36,8 +39,9 @@ export function useCheckin() {
   async function gastar(sessao: SessaoDoPremio) {
     if (!premioId) return;
     setErro(null);
-    const centimos = await usarPremio(premioId, sessao.id);
-    if (centimos === null) return setErro('erroAplicar');
+    const { desfecho, centimos } = await usarPremio(premioId, sessao.id);
+    if (desfecho !== 'done')
+      return setErro(desfecho === 'unknown' ? SEM_RESPOSTA : 'checkinDiario.erroAplicar');
     setAplicadoCentimos(centimos > 0 ? centimos : valorDe(sessao));
     carga.reload();
   }

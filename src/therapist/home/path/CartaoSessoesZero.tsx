@@ -18,13 +18,14 @@ import { diaEMesUtc } from './diaEMesUtc';
 interface CartaoSessoesZeroProps {
   sessoes: PasseReply['sessoesZero'];
   elegiveis: readonly SessaoParaZero[];
-  /** Runs after every attempt, failed or not. */
+  /** Runs after every answer, a refusal included. */
   aoUsar: () => unknown;
 }
 
 /** Spends a commission-free reward on a paid booking. It cannot be undone, so it takes two taps. */
 export function CartaoSessoesZero({ sessoes, elegiveis, aoUsar }: CartaoSessoesZeroProps) {
   const t = useTranslations('passe.zero');
+  const tComum = useTranslations('comum');
   const { locale } = useLocaleControl();
   const [ocupado, umDeCadaVez] = useBusy();
   const intencaoDe = useIntentions();
@@ -37,7 +38,10 @@ export function CartaoSessoesZero({ sessoes, elegiveis, aoUsar }: CartaoSessoesZ
 
   async function usar(nivel: number, bookingId: string) {
     setResposta(null);
-    setResposta(await usarSessaoZero(intencaoDe(bookingId), nivel, bookingId));
+    const nova = await usarSessaoZero(intencaoDe(bookingId), nivel, bookingId);
+    setResposta(nova);
+    // It may be spent by now. Asking again tells, and a reload would take the button away.
+    if (!nova.ok && nova.erro === 'semResposta') return;
     setEscolhida(null);
     aoUsar();
   }
@@ -72,7 +76,12 @@ export function CartaoSessoesZero({ sessoes, elegiveis, aoUsar }: CartaoSessoesZ
           {t('feito', { eur: formatEur(resposta.centimos / 100, locale) })}
         </Text>
       )}
-      <ErrorText>{resposta?.ok === false && t.or(`erro.${resposta.erro}`, 'erro.falhou')}</ErrorText>
+      <ErrorText>
+        {resposta?.ok === false &&
+          (resposta.erro === 'semResposta'
+            ? tComum('semResposta')
+            : t.or(`erro.${resposta.erro}`, 'erro.falhou'))}
+      </ErrorText>
     </CartaoDoCaminho>
   );
 }

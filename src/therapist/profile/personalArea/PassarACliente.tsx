@@ -11,6 +11,7 @@ import { passarACliente } from './api';
 /** The way back for an account that chose the therapist's role by mistake. */
 export function PassarACliente() {
   const t = useTranslations('massagistaAreaPessoal.switch');
+  const tComum = useTranslations('comum');
   const { refreshRole } = useAuth();
   const router = useRouter();
 
@@ -22,7 +23,9 @@ export function PassarACliente() {
       confirm: t('cta'),
     });
     if (!confirmado) return;
-    if (!(await passarACliente())) return showAlert(t('erro'));
+    const desfecho = await passarACliente();
+    if (desfecho === 'unknown') return showAlert(tComum('semResposta'));
+    if (desfecho === 'failed') return showAlert(t('erro'));
     await refreshRole();
     router.replace('/cliente');
   }

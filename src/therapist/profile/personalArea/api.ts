@@ -1,3 +1,5 @@
+import { papelGuardado } from '@/core/auth/papelGuardado';
+import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { ApiError } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -58,6 +60,5 @@ export async function guardarRecebimento<Coluna extends keyof Recebimento>(
   return data !== null;
 }
 
-export async function passarACliente(): Promise<boolean> {
-  return !(await supabase.rpc('self_switch_to_client')).error;
-}
+export const passarACliente = (): Promise<Outcome> =>
+  outcomeOf(supabase.rpc('self_switch_to_client'), () => papelGuardado('cliente'));

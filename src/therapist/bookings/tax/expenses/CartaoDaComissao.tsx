@@ -13,7 +13,7 @@ import type { ComissaoSabida, NovaDespesa } from './registo';
 interface CartaoDaComissaoProps {
   comissao: ComissaoSabida;
   ocupado: boolean;
-  onRegistar: (despesa: NovaDespesa) => void;
+  onRegistar: (comissao: ComissaoSabida, despesa: Omit<NovaDespesa, 'amount_cents'>) => void;
 }
 
 /** Offers to record the part of the year's commission that the log does not have yet. */
@@ -24,11 +24,10 @@ export function CartaoDaComissao({ comissao, ocupado, onRegistar }: CartaoDaComi
   const euros = (cents: number) => formatEur(cents / 100, locale);
 
   const registar = () =>
-    onRegistar({
+    onRegistar(comissao, {
       spent_on: data,
       category: 'comissao',
       description: t('descricao', { periodo: formatEarningPeriod(ano, locale), count }),
-      amount_cents: faltaCents,
     });
 
   return (

@@ -39,6 +39,18 @@ export function nomeDaDespesa({ category, description }: NovaDespesa, t: TextosF
   return comPontos(conhecida ? t(`despesas.categorias.${conhecida}`) : category, description);
 }
 
+export const comissoesDoAno = (despesas: readonly Expense[], ano: number) =>
+  despesas.filter(({ category, spent_on }) => category === 'comissao' && spent_on.startsWith(`${ano}-`));
+
+/** Whoever sees the same log gives the next record the same id, so two tabs cannot both add it. */
+export function idDaComissao(ano: number, registadas: readonly Pick<Expense, 'id'>[]): string {
+  const usados = new Set(registadas.map(({ id }) => id));
+  for (let n = 0; ; n++) {
+    const id = `00000000-0000-4000-8000-${ano}${String(n).padStart(8, '0')}`;
+    if (!usados.has(id)) return id;
+  }
+}
+
 /** The commission charged in a year and how much of it the log lacks; null for a year without earnings. */
 export function comissaoSabida(
   bookings: readonly EarningRow[],
@@ -50,9 +62,7 @@ export function comissaoSabida(
   if (s.count === 0) return null;
 
   const cobradoCents = toCents(s.commissionEur);
-  const registadoCents = totalCents(
-    despesas.filter(({ category, spent_on }) => category === 'comissao' && spent_on.startsWith(`${ano}-`)),
-  );
+  const registadoCents = totalCents(comissoesDoAno(despesas, ano));
   return {
     ano,
     count: s.count,

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { useIntentions } from '@/core/backend/intentions';
+import type { Outcome } from '@/core/backend/outcome';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
@@ -8,8 +10,9 @@ import { formatEur } from '@/rules/money/eur';
 import { ymdLocal } from '@/rules/time/calendario';
 import { useBusy } from '@/ui/data/useBusy';
 import { ymdPorExtenso } from '../datas';
-import { apagarDespesa, guardarDespesa } from './api';
+import { apagarDespesa, guardarComissao, guardarDespesa } from './api';
 import {
+  type ComissaoSabida,
   centimosEscritos,
   type Expense,
   type ExpenseCategory,
@@ -37,6 +40,7 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
   const [rascunho, setRascunho] = useState<Rascunho>({ ...EM_BRANCO, data: null });
   const [erros, setErros] = useState({ categoria: false, valor: false });
   const [sucesso, setSucesso] = useState<string | null>(null);
+  const intencaoDe = useIntentions();
   const [aAdicionar, runAdicionar] = useBusy();
   const [aRegistar, runRegistar] = useBusy();
 
@@ -54,10 +58,13 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
     setSucesso(null);
   }
 
-  async function guardar(despesa: NovaDespesa) {
-    const guardada = await guardarDespesa(userId, despesa);
-    if (!guardada) showAlert(t('despesas.erros.guardar'));
-    return guardada;
+  /** The log is read again whatever happened, and first, so that it never contradicts what is said. */
+  async function concluir(escrita: Promise<Outcome>) {
+    const desfecho = await escrita;
+    await atualizar();
+    if (desfecho === 'unknown') showAlert(comum('semResposta'));
+    if (desfecho === 'failed') showAlert(t('despesas.erros.guardar'));
+    return desfecho === 'done';
   }
 
   async function adicionar() {
@@ -75,13 +82,14 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
       description: descricao.trim() || null,
       amount_cents: cents,
     };
-    if (!(await guardar(despesa))) return;
+    // A corrected expense is another one.
+    const intencao = intencaoDe('despesa', JSON.stringify(despesa));
+    if (!(await concluir(guardarDespesa(intencao, userId, despesa)))) return;
     hapticSuccess();
     mudar(EM_BRANCO);
     setSucesso(
       t('despesas.registada', { ...descrever(despesa), data: ymdPorExtenso(despesa.spent_on, locale) }),
     );
-    await atualizar();
   }
 
   async function apagar(despesa: Expense) {
@@ -109,9 +117,7 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
     apagar,
     escolherData: (dia: string) => mudar({ data: dia === ymdLocal(new Date()) ? null : dia }),
     adicionar: () => runAdicionar(adicionar),
-    registarComissao: (despesa: NovaDespesa) =>
-      runRegistar(async () => {
-        if (await guardar(despesa)) await atualizar();
-      }),
+    registarComissao: (comissao: ComissaoSabida, despesa: Omit<NovaDespesa, 'amount_cents'>) =>
+      runRegistar(() => concluir(guardarComissao(userId, comissao, despesa))),
   };
 }
