@@ -2,7 +2,7 @@
 process.env.TZ = 'America/Sao_Paulo';
 
 const ES_MODULES =
-  'uniwind|@shopify|@formatjs|use-intl|intl-messageformat|icu-minify|@noble|d3-|internmap|earcut';
+  'uniwind|yoga-layout|@shopify|@formatjs|use-intl|intl-messageformat|icu-minify|@noble|d3-|internmap|earcut';
 
 const aliases = {
   '\\.(css|svg)$': '<rootDir>/test/emptyModule.ts',

@@ -78,20 +78,26 @@ test('a new therapist sets everything up and, once the certificate is approved, 
   await expect(search.getByText('Olívia Quental').first()).toBeVisible();
 });
 
-test('a published photo is upright and does not say where it was taken', async ({ open }) => {
+test("a camera's photo is published upright, scaled down and without where it was taken", async ({
+  open,
+}) => {
   const therapist = await newTherapist();
-  const buffer = await sharp({ create: { width: 40, height: 20, channels: 3, background: 'teal' } })
+  const noise = { type: 'gaussian', mean: 128, sigma: 30 } as const;
+  const buffer = await sharp({
+    create: { width: 3200, height: 2400, channels: 3, background: 'teal', noise },
+  })
     .withExif({ IFD3: { GPSLatitudeRef: 'N', GPSLatitude: '38/1 43/1 20/1' } })
     .withMetadata({ orientation: 6 })
-    .jpeg()
+    .jpeg({ quality: 100 })
     .toBuffer();
+  expect(buffer.length).toBeGreaterThan(5 * 1024 * 1024);
   const editor = await open(therapist, '/massagista/editar');
   const published = editor.waitForResponse(new RegExp(`/public/gallery/${therapist.id}/`));
   await upload(button(editor, 'Adicionar'), { name: 'sala.jpeg', mimeType: 'image/jpeg', buffer });
 
   const photo = await published;
   const { format, width, height, exif } = await sharp(await photo.body()).metadata();
-  expect([format, width, height, exif]).toEqual(['jpeg', 20, 40, undefined]);
+  expect([format, width, height, exif]).toEqual(['jpeg', 1920, 2560, undefined]);
 });
 
 test('a file that is too large or of the wrong kind is explained and replaces nothing', async ({ open }) => {

@@ -31,6 +31,8 @@ const newPhone = () => ({
     size?: number;
     mimeType?: string;
     position?: string;
+    /** Of its longer side, in pixels. */
+    side?: number;
   } | null,
   files: new Map<string, Uint8Array>(),
   storeReview: { available: true, requests: 0 },

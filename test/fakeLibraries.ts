@@ -29,7 +29,14 @@ const isAndroid = () => require('react-native').Platform.OS === 'android';
 /** Android re-encodes, yet copies the EXIF and reports the original's type and size. iOS re-encodes only JPEG and PNG. */
 async function pickedImage(options: ImagePickerOptions) {
   if (!device.pickedFile) return { canceled: true, assets: null };
-  const { uri, name, size, position = '', mimeType: original = 'image/jpeg' } = device.pickedFile;
+  const {
+    uri,
+    name,
+    size,
+    position = '',
+    mimeType: original = 'image/jpeg',
+    side = 1000,
+  } = device.pickedFile;
   const converted = !isAndroid() && options.preferredAssetRepresentationMode === 'compatible';
   const mimeType = converted && original === 'image/heic' ? 'image/jpeg' : original;
   const keepsPosition = isAndroid() || !['image/jpeg', 'image/png'].includes(mimeType);
@@ -37,7 +44,8 @@ async function pickedImage(options: ImagePickerOptions) {
   const exif = options.exif ? { ...(position && { GPSLatitude: position }) } : null;
   const base64 = options.base64 ? btoa('image/jpeg') : null;
   const fileSize = isAndroid() ? size : device.files.get(uri)?.length;
-  return { canceled: false, assets: [{ uri, fileName: name, fileSize, mimeType, exif, base64 }] };
+  const asset = { uri, width: side * 0.75, height: side, fileName: name, fileSize, mimeType, exif, base64 };
+  return { canceled: false, assets: [asset] };
 }
 
 const resolved = () => jest.fn(async () => {});
@@ -84,7 +92,6 @@ const LIBRARIES = {
   },
   'expo-image-picker': {
     UIImagePickerPreferredAssetRepresentationMode: { Compatible: 'compatible' },
-    requestMediaLibraryPermissionsAsync: async () => ({ granted: true }),
     launchImageLibraryAsync: pickedImage,
   },
   'expo-localization': {

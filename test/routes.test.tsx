@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
+import type { TestInstance } from 'test-renderer';
 import pt from '@/catalogues/pt.json';
 import { supabase } from '@/core/backend/supabase';
 import { settings } from '@/core/settings';
@@ -8,6 +9,7 @@ import { ROUTES, visitOf } from '../e2e/routes';
 import { backendUrl } from '../server/testing/backend';
 import { startTestBackend } from '../server/testing/backendProcess';
 import { nodeFetch } from './keepFetch';
+import { collapsed, layOut, preparePhone } from './layout';
 
 // The router's test kit swaps Reanimated for a stub without shared values.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
@@ -43,7 +45,6 @@ const FORWARDS = [
   '/comunidade/perguntas',
 ];
 
-const LAYOUT = { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 400 } }, persist() {} };
 const QUIET_ROUNDS = 3;
 
 let stopBackend: Awaited<ReturnType<typeof startTestBackend>>;
@@ -66,21 +67,23 @@ async function relay(url: string, init?: RequestInit) {
 
 /** Lets time pass and measures what asks to be, until the app has stopped sending requests. */
 async function settle() {
-  const measured = new WeakSet();
+  const told = new WeakMap<TestInstance, string>();
   for (let quiet = 0; quiet < QUIET_ROUNDS; quiet = requests.length > 0 ? 0 : quiet + 1) {
     await act(() => Promise.allSettled(requests.splice(0)));
     await act(() => jest.advanceTimersByTimeAsync(50));
     await act(() => {
-      for (const node of screen.container.queryAll((node) => node.props.onLayout && !measured.has(node))) {
-        measured.add(node);
-        node.props.onLayout(LAYOUT);
+      for (const [node, layout] of layOut(screen.container)) {
+        const size = `${layout.width} ${layout.height}`;
+        if (!node.props.onLayout || told.get(node) === size) continue;
+        told.set(node, size);
+        node.props.onLayout({ nativeEvent: { layout }, persist() {} });
       }
     });
   }
 }
 
 beforeAll(async () => {
-  stopBackend = await startTestBackend();
+  [stopBackend] = await Promise.all([startTestBackend(), preparePhone()]);
   globalThis.fetch = (url, init) => {
     if (!String(url).startsWith(settings.webOrigin)) return fetchAfresh(String(url), init);
     const request = relay(String(url), init);
@@ -115,4 +118,5 @@ test.each(ROUTES)('$path mounts with its data', async (route) => {
   expect(screen.queryByTestId('carregando')).toBeNull();
   expect(screen.queryByText(pt.comum.erroCarregar)).toBeNull();
   expect(app.getPathname() !== address).toBe(FORWARDS.includes(route.path));
+  expect(collapsed(screen.container)).toEqual([]);
 });

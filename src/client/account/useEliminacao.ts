@@ -32,7 +32,7 @@ export function useEliminacao(email: string, onEliminada: () => Promise<void>) {
   }
 
   async function verificar() {
-    const veredicto = await verificarCodigo(email, codigo.trim());
+    const veredicto = await verificarCodigo(email, codigo);
     if (veredicto === 'falhou') return showAlert(t('erro'));
     setCodigo('');
     if (veredicto === 'certo') setFase('armada');
@@ -63,7 +63,7 @@ export function useEliminacao(email: string, onEliminada: () => Promise<void>) {
     busy,
     codigo,
     setCodigo,
-    codigoCompleto: codigo.trim().length >= CODIGO_MAIS_CURTO,
+    codigoCompleto: codigo.length >= CODIGO_MAIS_CURTO,
     pedirCodigo: () => run(pedirCodigo),
     verificar: () => run(verificar),
     eliminar,

@@ -88,5 +88,5 @@ function useEspacoPorBaixo(): number {
   const { bottom } = useSafeAreaInsets();
   const teclado = useEspacoDoTeclado();
   const barra = useAlturaDaBarraGlobal();
-  return Math.max(Math.max(bottom, 12) + teclado, barra + 12);
+  return Math.max(bottom, (teclado ? bottom + teclado : barra) + 12);
 }

@@ -10,7 +10,17 @@ import { configureGoogleSignIn } from '@/platform/signIn/googleSignIn';
 import { HOUR_MS } from '@/rules/time/units';
 import { AuthProvider, useAuth } from './AuthProvider';
 
+jest.mock('expo-apple-authentication', () => {
+  // Apple tells the name only once.
+  const names = [{ givenName: 'Ana Sofia', familyName: 'Reis' }];
+  return {
+    AppleAuthenticationScope: {},
+    signInAsync: async () => ({ identityToken: 'apple', user: 'apple-ana', fullName: names.shift() ?? {} }),
+  };
+});
+
 const PROFILE = 'GET /rest/v1/profiles';
+const NAME = 'PATCH /rest/v1/profiles';
 const USER = 'GET /auth/v1/user';
 const VERIFY = 'POST /auth/v1/verify';
 const REFRESH = 'POST /auth/v1/token';
@@ -173,6 +183,20 @@ test('closing Google’s dialog is no failure', async () => {
   jest.spyOn(GoogleSignin, 'signIn').mockResolvedValue({ type: 'cancelled', data: null });
   await (await mount()).current.signInWithGoogle();
   expect(backend.sent(REFRESH)).toEqual([]);
+});
+
+test('the name from Apple fills a profile that has none, though the first sign-in fails', async () => {
+  const auth = await mount();
+  const signInWithApple = () => act(() => auth.current.signInWithApple().catch(() => {}));
+  backend.on(REFRESH, offline);
+  await signInWithApple();
+  backend.on(REFRESH, sessionOf('ana'));
+  backend.on(NAME, []);
+  await signInWithApple();
+
+  const written = backend.sent(NAME).map(({ body, query }) => [body, Object.fromEntries(query)]);
+  const onlyEmpty = { id: 'eq.ana', or: '(full_name.is.null,full_name.eq."")' };
+  expect(written).toEqual(Platform.OS === 'ios' ? [[{ full_name: 'Ana Sofia Reis' }, onlyEmpty]] : []);
 });
 
 test.each([-HOUR_MS, HOUR_MS])('a clock that is %i ms off gives a session its full hour', async (error) => {

@@ -1,9 +1,11 @@
 import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
+import { recover } from '@/core/failures';
 import { settings } from '@/core/settings';
 import { requestAppleIdToken } from '@/platform/signIn/appleSignIn';
 import { configureGoogleSignIn, requestGoogleIdToken } from '@/platform/signIn/googleSignIn';
+import { arrumarNome } from '@/rules/text/nomes';
 
 type RevisaoLojaRequest = { email: string; codigo: string };
 type RevisaoLojaReply = { token_hash?: string };
@@ -22,8 +24,20 @@ export async function signInWithGoogle(): Promise<void> {
 export async function signInWithApple(): Promise<void> {
   const credential = await requestAppleIdToken();
   if (!credential) return;
-  const { error } = await supabase.auth.signInWithIdToken({ provider: 'apple', ...credential });
+  const { name, ...token } = credential;
+  const { data, error } = await supabase.auth.signInWithIdToken({ provider: 'apple', ...token });
   if (error) throw error;
+  if (name) await guardarNome(data.user.id, name).catch(recover('nome'));
+}
+
+/** Gives a profile without a name the one that came with the sign-in. */
+async function guardarNome(userId: string, nome: string): Promise<void> {
+  await supabase
+    .from('profiles')
+    .update({ full_name: arrumarNome(nome) })
+    .eq('id', userId)
+    .or('full_name.is.null,full_name.eq.""')
+    .throwOnError();
 }
 
 export async function sendEmailOtp(email: string): Promise<void> {

@@ -2,6 +2,8 @@ import { device } from '@test/device';
 import { pickImage } from './pickers';
 import { readFile } from './readFile';
 
+jest.mock('./scaledDown', () => ({ scaledDown: (_: string, side: number) => btoa(`${side} pixels`) }));
+
 const HOME = '38.72,-9.14';
 
 test.each([
@@ -17,4 +19,10 @@ test.each([
   expect(file).toMatchObject({ name, mimeType, size: mimeType.length });
   // The fake's files hold their format, then whatever position they kept.
   expect(String(await readFile(file?.uri ?? ''))).toBe(mimeType);
+});
+
+test.each(['image/jpeg', 'image/png'])("a camera's %s is scaled down", async (mimeType) => {
+  device.pickedFile = { uri: 'file:a', size: 9_000_000, mimeType, side: 8064 };
+  expect(await pickImage()).toMatchObject({ mimeType: 'image/jpeg', size: '2560 pixels'.length });
+  expect(String(await readFile('file:a'))).toBe('2560 pixels');
 });

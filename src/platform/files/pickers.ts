@@ -1,22 +1,19 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import {
-  launchImageLibraryAsync,
-  requestMediaLibraryPermissionsAsync,
-  UIImagePickerPreferredAssetRepresentationMode,
-} from 'expo-image-picker';
+import { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
 import { underSystemSheet } from '../display/windows';
 import { PICKER_EXTRAS, withoutPosition } from './withoutPosition';
 
 export type PickedFile = { uri: string; mimeType: string; name: string; size: number | null };
 
 const IMAGE_QUALITY = 0.85;
+/** Sharp on any screen. A camera's 12 to 48 megapixels can pass what the backend takes. */
+const LONGEST_SIDE = 2560;
 
 /**
- * A picture fit to publish: any browser draws it, and it does not say where it was taken. Null when access to the
- * photos is refused or the picker is closed. Rejects when the picture cannot be read.
+ * A picture fit to publish: any browser draws it, it is no larger than it needs to be, and it does not say where it
+ * was taken. Null when the picker is closed. Rejects when the picture cannot be read.
  */
 export async function pickImage(): Promise<PickedFile | null> {
-  if (!(await requestMediaLibraryPermissionsAsync()).granted) return null;
   const { assets } = await underSystemSheet(
     launchImageLibraryAsync({
       mediaTypes: ['images'],
@@ -27,7 +24,7 @@ export async function pickImage(): Promise<PickedFile | null> {
   );
   const image = assets?.[0];
   if (!image) return null;
-  const picture = await withoutPosition(image);
+  const picture = await withoutPosition(image, LONGEST_SIDE);
   const stem = image.fileName?.replace(/\.\w+$/, '') || 'foto';
   const extension = picture.mimeType.replace('image/', '').replace('jpeg', 'jpg');
   return { ...picture, name: `${stem}.${extension}` };

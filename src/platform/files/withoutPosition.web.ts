@@ -5,10 +5,13 @@ const QUALITY = 0.85;
 export const PICKER_EXTRAS: typeof Native.PICKER_EXTRAS = {};
 
 /** A browser picks the original itself. Drawn on a canvas it comes out upright, with nothing but its pixels. */
-export const withoutPosition: typeof Native.withoutPosition = async ({ uri, mimeType }) => {
+export const withoutPosition: typeof Native.withoutPosition = async ({ uri, mimeType }, longestSide) => {
   const bitmap = await createImageBitmap(await (await fetch(uri)).blob());
-  const canvas = new OffscreenCanvas(bitmap.width, bitmap.height);
-  canvas.getContext('2d')?.drawImage(bitmap, 0, 0);
+  const scale = Math.min(1, longestSide / Math.max(bitmap.width, bitmap.height));
+  const canvas = new OffscreenCanvas(Math.round(bitmap.width * scale), Math.round(bitmap.height * scale));
+  const context = canvas.getContext('2d');
+  if (context) context.imageSmoothingQuality = 'high';
+  context?.drawImage(bitmap, 0, 0, canvas.width, canvas.height);
   const keepsType = mimeType === 'image/png' || mimeType === 'image/webp';
   const blob = await canvas.convertToBlob({ type: keepsType ? mimeType : 'image/jpeg', quality: QUALITY });
   return { uri: URL.createObjectURL(blob), mimeType: blob.type, size: blob.size };

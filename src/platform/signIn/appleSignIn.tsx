@@ -4,18 +4,23 @@ import { Platform } from 'react-native';
 
 const OFFERED = Platform.OS === 'ios';
 
+/** Apple tells a person's name only once, and the sign-in that it came with may fail. */
+const toldNames = new Map<string, string>();
+
 /** Null when the user closes Apple's dialog, and wherever Apple sign-in is not offered. */
-export async function requestAppleIdToken(): Promise<{ token: string; nonce: string } | null> {
+export async function requestAppleIdToken(): Promise<{ token: string; nonce: string; name: string } | null> {
   if (!OFFERED) return null;
   // Apple signs the nonce's hash and the backend is given the nonce, so a stolen token cannot be replayed.
   const nonce = randomUUID();
   try {
-    const { identityToken } = await Apple.signInAsync({
+    const { identityToken, user, fullName } = await Apple.signInAsync({
       requestedScopes: [Apple.AppleAuthenticationScope.FULL_NAME, Apple.AppleAuthenticationScope.EMAIL],
       nonce: await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce),
     });
     if (!identityToken) throw new Error('Sem idToken da Apple.');
-    return { token: identityToken, nonce };
+    const name = [fullName?.givenName, fullName?.middleName, fullName?.familyName].filter(Boolean).join(' ');
+    if (name) toldNames.set(user, name);
+    return { token: identityToken, nonce, name: toldNames.get(user) ?? '' };
   } catch (error) {
     if (error instanceof Error && 'code' in error && error.code === 'ERR_REQUEST_CANCELED') return null;
     throw error;

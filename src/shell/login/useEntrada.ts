@@ -51,7 +51,7 @@ export function useEntrada() {
     setEspera(ESPERA_ENTRE_CODIGOS_S);
   }
 
-  const verificarCodigo = () => auth.verifyEmailOtp(email.trim(), codigo.trim());
+  const verificarCodigo = () => auth.verifyEmailOtp(email.trim(), codigo);
   const completo = enviado ? codigo.length >= OTP_DIGITOS : email.length >= EMAIL_MINIMO;
 
   return {

@@ -1,10 +1,21 @@
 import type { ComponentProps } from 'react';
 import { TextInput } from 'react-native';
+import { algarismos } from '@/rules/text/algarismos';
 import { cn } from '../theme/classes';
 import { useTheme } from '../theme/ThemeProvider';
 import { useTextLimit } from '../theme/textScale';
 
 export type FieldProps = ComponentProps<typeof TextInput>;
+
+const NUMERIC = /^(num|decimal|phone|tel)/;
+
+/** Codes are pasted with blanks, so the limit comes after these are gone. The system's own would cut digits. */
+function numberInput({ maxLength, onChangeText }: FieldProps): FieldProps {
+  return {
+    maxLength: undefined,
+    onChangeText: (text) => onChangeText?.(algarismos(text).slice(0, maxLength)),
+  };
+}
 
 /** A bare text input: give it an `aria-label`, or use `TextField`. */
 export function Field({ className, ...rest }: FieldProps) {
@@ -18,6 +29,7 @@ export function Field({ className, ...rest }: FieldProps) {
       textAlignVertical={rest.multiline ? 'top' : 'center'}
       maxFontSizeMultiplier={limit}
       {...rest}
+      {...(NUMERIC.test(rest.inputMode ?? rest.keyboardType ?? '') && numberInput(rest))}
       className={cn(
         // A size without a line height: on iOS a line height pushes a single line off centre.
         'min-h-12 rounded-lg border border-line-input bg-surface px-4 font-sans text-[16px] text-ink focus:border-primary',

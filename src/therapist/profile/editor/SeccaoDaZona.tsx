@@ -69,7 +69,6 @@ export function SeccaoDaZona({ editor }: { editor: Editor }) {
               aria-label={t('travel.titulo')}
               value={campos.travel_fee_eur}
               keyboardType="number-pad"
-              maxLength={3}
               onChangeText={(texto) => mudar({ travel_fee_eur: digitosDeEuros(texto) })}
               className="w-22 text-center"
             />

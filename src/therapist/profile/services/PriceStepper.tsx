@@ -66,8 +66,6 @@ export function PriceStepper({ value, servico, duracao, onChange }: PriceStepper
           aria-label={t('precoEuros', opcao)}
           value={texto}
           keyboardType="number-pad"
-          // Android would cut a price that the plus button took past three digits.
-          maxLength={Math.max(3, texto.length)}
           selectTextOnFocus
           onChangeText={digitar}
           onBlur={() => setDigitado(null)}

@@ -24,9 +24,9 @@ export type Expense = Row<'expenses', 'id' | 'spent_on' | 'category' | 'descript
 
 export type NovaDespesa = Omit<Expense, 'id'>;
 
-/** The cents of a typed amount, with a comma or a point; 0 for anything else. */
+/** The cents of a typed amount, with a comma (also the Arabic one) or a point; 0 for anything else. */
 export function centimosEscritos(texto: string): number {
-  const decimal = texto.trim().replace(',', '.');
+  const decimal = texto.trim().replace(/[,\u066b]/, '.');
   return /^\+?[\d.]+$/.test(decimal) ? toCents(numero(decimal)) : 0;
 }
 
