@@ -9,6 +9,7 @@ import {
 } from 'expo/config-plugins';
 import { version } from './package.json';
 import { checkSettings, isRelease } from './src/core/checkSettings.ts';
+import { DEFAULT_LOCALE, type Locale, READY_LOCALES } from './src/rules/locales.ts';
 
 const problems = checkSettings(process.env, isRelease(process.env));
 if (problems.length > 0) throw new Error(`Check the build settings (.env.example):\n${problems.join('\n')}`);
@@ -17,6 +18,24 @@ const appId = process.env.EXPO_PUBLIC_APP_ID || 'com.example.quorela';
 const googleIosClientId = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || 'unset.apps.googleusercontent.com';
 
 const CREAM = '#F6EEE7';
+
+/** What an iPhone shows as it asks. Apple wants a text for all that a library could ask for, used or not. */
+function purposes(locale: Locale): Record<string, string> {
+  const { sistema } = require(`./src/catalogues/${locale}.json`).perms;
+  return {
+    NSLocationWhenInUseUsageDescription: sistema.localizacao,
+    NSPhotoLibraryUsageDescription: sistema.fotografias,
+    NSCalendarsUsageDescription: sistema.calendario,
+    NSCalendarsFullAccessUsageDescription: sistema.calendario,
+    NSFaceIDUsageDescription: sistema.rosto,
+    NSCameraUsageDescription: sistema.camara,
+    NSRemindersUsageDescription: sistema.lembretes,
+    NSRemindersFullAccessUsageDescription: sistema.lembretes,
+  };
+}
+
+/** Where Apple's name for a language is not ours. */
+const APPLE_NAMES: Partial<Record<Locale, string>> = { pt: 'pt-PT', zh: 'zh-Hans', no: 'nb' };
 
 const config: ExpoConfig = {
   name: 'Quorela',
@@ -40,7 +59,17 @@ const config: ExpoConfig = {
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
   },
-  ios: { bundleIdentifier: appId, supportsTablet: true, usesAppleSignIn: true },
+  ios: {
+    bundleIdentifier: appId,
+    supportsTablet: true,
+    usesAppleSignIn: true,
+    // It encrypts with published algorithms only, and only what it sends and keeps for its own user.
+    config: { usesNonExemptEncryption: false },
+    infoPlist: { ...purposes(DEFAULT_LOCALE), CFBundleAllowMixedLocalizations: true },
+  },
+  locales: Object.fromEntries(
+    READY_LOCALES.map((locale) => [APPLE_NAMES[locale] ?? locale, { ios: purposes(locale) }]),
+  ),
   web: { output: 'single', lang: 'pt', favicon: './assets/app/favicon.png' },
   plugins: [
     ['expo-router', { root: './src/routes' }],
@@ -50,30 +79,13 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission:
-          'A Quorela usa a tua localização para encontrar massagistas por perto e para a segurança das sessões.',
         locationAlwaysAndWhenInUsePermission: false,
         locationAlwaysPermission: false,
         locationFullAccuracyPermission: false,
         motionUsagePermission: false,
       },
     ],
-    [
-      'expo-image-picker',
-      {
-        photosPermission: 'A Quorela abre as tuas fotografias para escolheres as que queres enviar.',
-        cameraPermission: false,
-        microphonePermission: false,
-      },
-    ],
-    [
-      'expo-calendar',
-      { calendarPermission: 'A Quorela junta as tuas sessões ao calendário.', remindersPermission: false },
-    ],
-    [
-      'expo-local-authentication',
-      { faceIDPermission: 'A Quorela confirma que és tu antes de abrir um documento.' },
-    ],
+    ['expo-image-picker', { microphonePermission: false }],
     [
       'expo-audio',
       { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false },
@@ -85,9 +97,11 @@ const config: ExpoConfig = {
     '@maplibre/maplibre-react-native',
     'expo-apple-authentication',
     'expo-asset',
+    'expo-calendar',
     'expo-document-picker',
     'expo-font',
     'expo-image',
+    'expo-local-authentication',
     'expo-screen-orientation',
     'expo-secure-store',
     'expo-web-browser',

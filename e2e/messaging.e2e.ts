@@ -151,6 +151,11 @@ test('a flash request is taken by one of two therapists, paid and followed live'
   await expect(clara.getByText('a 3,2 km')).toBeVisible();
   await expect(clara.getByTestId('marker-therapist')).toBeInViewport();
 
+  // Standing still is not losing the signal.
+  for (const _ of [1, 2]) await Promise.all([written(marta, /flash_live_locations/), pass(30, clara, marta)]);
+  await pass(15, clara, marta);
+  await expect(clara.getByText('a 3,2 km')).toBeVisible();
+
   await Promise.all([
     written(marta, /flash_live_locations/),
     marta.context().setGeolocation({ latitude: 38.882, longitude: -7.163 }),

@@ -6,7 +6,14 @@ import { checkBundles } from './build/bundles';
 import { checkPermissions } from './build/permissions';
 import { exportPhones, exportSamples, exportWeb, PHONES_EXPORT, run, WEB_EXPORT } from './run';
 
-const PREBUILD_INPUTS = ['app.config.ts', 'package.json', 'assets', 'src/core/checkSettings.ts'];
+const PREBUILD_INPUTS = [
+  'app.config.ts',
+  'package.json',
+  'assets',
+  'src/catalogues',
+  'src/core/checkSettings.ts',
+  'src/rules/locales.ts',
+];
 
 async function checkNativeProjects() {
   const copy = mkdtempSync(join(tmpdir(), 'quorela-prebuild-'));

@@ -7,6 +7,9 @@ type Status = 'granted' | 'denied' | 'undetermined';
 /** `answer` is what the user says when prompted. */
 export type FakePermission = { status: Status; answer: Status; prompts: number };
 
+export type Watch = { onFix: (fix: object) => void; onError?: (reason: string) => void };
+type Coords = { latitude: number; longitude: number; accuracy?: number };
+
 const unasked = (): FakePermission => ({ status: 'undetermined', answer: 'granted', prompts: 0 });
 
 const newPhone = () => ({
@@ -38,7 +41,11 @@ const newPhone = () => ({
   storeReview: { available: true, requests: 0 },
   location: {
     permission: unasked(),
-    coords: { latitude: 38.7223, longitude: -9.1393, accuracy: 20 } as object | null,
+    /** Null while location is switched off: see `moveTo`. */
+    coords: { latitude: 38.7223, longitude: -9.1393, accuracy: 20 } as Coords | null,
+    /** What the system last knew, when that is not where the phone is now. */
+    lastKnown: null as { coords: Coords; timestamp: number } | null,
+    watches: new Set<Watch>(),
     place: { city: 'Lisboa', subregion: null, district: null } as Place | null,
   },
   notifications: {
@@ -64,6 +71,11 @@ function events<T>() {
   };
 }
 
+export function endWatch(watch: Watch) {
+  device.location.watches.delete(watch);
+  watch.onError?.('Cannot obtain current location');
+}
+
 /** The phone behind the faked libraries. Wrap the calls that reach a mounted component in `act`. */
 export const device = {
   ...newPhone(),
@@ -72,7 +84,6 @@ export const device = {
   events: {
     appState: events<AppStateStatus>(),
     link: events<{ url: string }>(),
-    position: events<{ coords: object }>(),
     notification: events<Notification>(),
     response: events<NotificationResponse>(),
   },
@@ -84,6 +95,15 @@ export const device = {
   setAppState(state: AppStateStatus) {
     device.appState = state;
     device.events.appState.emit(state);
+  },
+
+  /** Null switches location off. Only an iPhone tells its watches, and they never report again. */
+  moveTo(coords: Coords | null) {
+    device.location.coords = coords;
+    for (const watch of device.location.watches) {
+      if (coords) watch.onFix({ coords, timestamp: Date.now() });
+      else if (Platform.OS === 'ios') endWatch(watch);
+    }
   },
 
   pressAlertButton(text: string) {

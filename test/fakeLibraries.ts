@@ -1,7 +1,8 @@
 import { createHash, randomFillSync, randomUUID } from 'node:crypto';
 import type { ImagePickerOptions } from 'expo-image-picker';
+import type { LocationLastKnownOptions } from 'expo-location';
 import type { NotificationAction, NotificationRequestInput } from 'expo-notifications';
-import { device, type FakePermission, TAP } from './device';
+import { device, endWatch, type FakePermission, TAP, type Watch } from './device';
 
 // The stock mocks are hollow (all-zero random bytes, undefined permissions). These act on `device` instead.
 
@@ -46,6 +47,19 @@ async function pickedImage(options: ImagePickerOptions) {
   const fileSize = isAndroid() ? size : device.files.get(uri)?.length;
   const asset = { uri, width: side * 0.75, height: side, fileName: name, fileSize, mimeType, exif, base64 };
   return { canceled: false, assets: [asset] };
+}
+
+function currentFix() {
+  const { coords } = device.location;
+  if (coords) return { coords, timestamp: Date.now() };
+  throw Object.assign(new Error('No fix'), { code: 'ERR_CURRENT_LOCATION_IS_UNAVAILABLE' });
+}
+
+/** It begins with the place that it last knew, however old. */
+function startOnIphone(watch: Watch) {
+  const { coords, lastKnown } = device.location;
+  if (!coords) endWatch(watch);
+  else if (lastKnown) watch.onFix(lastKnown);
 }
 
 const resolved = () => jest.fn(async () => {});
@@ -102,13 +116,18 @@ const LIBRARIES = {
     getForegroundPermissionsAsync: async () => read(device.location.permission),
     requestForegroundPermissionsAsync: async () => prompt(device.location.permission),
     hasServicesEnabledAsync: async () => device.location.coords !== null,
-    getLastKnownPositionAsync: async () => device.location.coords && { coords: device.location.coords },
-    getCurrentPositionAsync: async () =>
-      device.location.coords
-        ? { coords: device.location.coords }
-        : Promise.reject(Object.assign(new Error('No fix'), { code: 'ERR_CURRENT_LOCATION_IS_UNAVAILABLE' })),
-    watchPositionAsync: async (_options: object, listener: () => void) =>
-      device.events.position.listen(listener),
+    getLastKnownPositionAsync: async ({ maxAge = Number.POSITIVE_INFINITY }: LocationLastKnownOptions) => {
+      const { coords, lastKnown } = device.location;
+      const known = lastKnown ?? (coords && { coords, timestamp: Date.now() });
+      return known && Date.now() - known.timestamp <= maxAge ? known : null;
+    },
+    getCurrentPositionAsync: async () => currentFix(),
+    watchPositionAsync: async (_: object, onFix: () => void, onError?: () => void) => {
+      const watch = { onFix, onError };
+      device.location.watches.add(watch);
+      if (!isAndroid()) setTimeout(startOnIphone, 0, watch);
+      return { remove: () => device.location.watches.delete(watch) };
+    },
     reverseGeocodeAsync: async () => (device.location.place ? [device.location.place] : []),
   },
   'expo-notifications': {

@@ -16,6 +16,12 @@ const USED = {
   biometrics: ['USE_BIOMETRIC', 'USE_FINGERPRINT', 'NSFaceIDUsageDescription'],
   notifications: ['POST_NOTIFICATIONS', 'RECEIVE_BOOT_COMPLETED'],
   feedback: ['VIBRATE', 'MODIFY_AUDIO_SETTINGS'],
+  // The app uses neither, but the code of the picker and of the calendar could ask, and Apple wants texts for that.
+  nothing: [
+    'NSCameraUsageDescription',
+    'NSRemindersUsageDescription',
+    'NSRemindersFullAccessUsageDescription',
+  ],
 };
 
 const MANIFEST = 'src/main/AndroidManifest.xml';

@@ -15,6 +15,10 @@ test('a local build needs no settings and a complete release passes', () => {
   expect(checkSettings({}, false)).toEqual([]);
   expect(checkSettings({ EXPO_PUBLIC_WEB_ORIGIN: 'http://192.168.1.5:4000' }, false)).toEqual([]);
   expect(checkSettings(hosted, true)).toEqual([]);
+  expect(checkSettings({ ...hosted, EAS_BUILD_PLATFORM: 'ios' }, true)).toEqual([]);
+  const android = { ...hosted, EAS_BUILD_PLATFORM: 'android' };
+  expect(checkSettings(android, true)).toEqual(['GOOGLE_SERVICES_JSON is missing.']);
+  expect(checkSettings({ ...android, GOOGLE_SERVICES_JSON: 'google-services.json' }, true)).toEqual([]);
 });
 
 test('of the EAS profiles, the one for the store is a release, and only once it is on the builder', () => {

@@ -23,7 +23,9 @@ export const isRelease = (env: Env) => env.QUORELA_RELEASE === '1' || env.EAS_BU
 
 /** Lists what is wrong with a build's settings, one sentence each. */
 export function checkSettings(env: Env, release: boolean): string[] {
-  const missing = release ? REQUIRED_FOR_RELEASE.filter((name) => !env[name]) : [];
+  // Firebase's file, without which an Android app gets no push. EAS names the system that it builds for.
+  const forTheSystem = env.EAS_BUILD_PLATFORM === 'android' ? ['GOOGLE_SERVICES_JSON'] : [];
+  const missing = release ? [...REQUIRED_FOR_RELEASE, ...forTheSystem].filter((name) => !env[name]) : [];
   const problems = missing.map((name) => `${name} is missing.`);
   // Both systems refuse plain http to a release.
   const schemes = release ? ['https'] : ['http', 'https'];

@@ -1,4 +1,11 @@
-import { EntityTypes, ExpoCalendar, getCalendars, requestCalendarPermissions } from 'expo-calendar';
+import {
+  EntityTypes,
+  ExpoCalendar,
+  getCalendars,
+  getDefaultCalendarSync,
+  requestCalendarPermissions,
+} from 'expo-calendar';
+import { Platform } from 'react-native';
 
 export type DeviceCalendar = { id: string; allowsModifications: boolean; isPrimary?: boolean };
 
@@ -16,8 +23,23 @@ export async function requestCalendarAccess(): Promise<boolean> {
   return (await requestCalendarPermissions()).granted;
 }
 
-export function listEventCalendars(): Promise<DeviceCalendar[]> {
-  return getCalendars(EntityTypes.EVENT);
+/** Only Android marks a primary calendar. An iPhone names the one that new events go to, and throws without one. */
+function defaultOnIphone(): string | null {
+  try {
+    return Platform.OS === 'ios' ? getDefaultCalendarSync().id : null;
+  } catch {
+    return null;
+  }
+}
+
+export async function listEventCalendars(): Promise<DeviceCalendar[]> {
+  const calendars = await getCalendars(EntityTypes.EVENT);
+  const chosen = defaultOnIphone();
+  return calendars.map(({ id, allowsModifications, isPrimary }) => ({
+    id,
+    allowsModifications,
+    isPrimary: isPrimary || id === chosen,
+  }));
 }
 
 export async function createCalendarEvent(calendarId: string, event: CalendarEvent): Promise<void> {

@@ -1,5 +1,6 @@
 import { startActivityAsync } from 'expo-intent-launcher';
-import { Linking } from 'react-native';
+import { clearInitialURL, getLinkingURL } from 'expo-linking';
+import { Linking, Platform } from 'react-native';
 
 async function succeeds(work: () => Promise<unknown>): Promise<boolean> {
   try {
@@ -29,7 +30,20 @@ export function openAndroidActivity(activity: { packageName: string; className: 
   return succeeds(() => startActivityAsync('android.intent.action.MAIN', activity));
 }
 
-/** The link that started the app, if any. */
-export async function startingUrl(): Promise<string | null> {
-  return (await Linking.getInitialURL().catch(() => null)) ?? null;
+/** The last link that the system brought, once: a reload would find it again. */
+export function takeLastUrl(): string | null {
+  const url = getLinkingURL() ?? null;
+  clearInitialURL();
+  return url;
+}
+
+/**
+ * The link that started the app, if any. It is `lost` when Android restored an app that it had ended: the link then
+ * comes before the router listens.
+ */
+export async function startingLink(): Promise<{ url: string; lost: boolean } | null> {
+  const last = takeLastUrl();
+  const first = await Linking.getInitialURL().catch(() => null);
+  const url = last ?? first;
+  return url ? { url, lost: Platform.OS === 'android' && url !== first } : null;
 }

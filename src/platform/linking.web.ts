@@ -23,5 +23,10 @@ export const openSettings: typeof Native.openSettings = async () => {
 
 export const openAndroidActivity: typeof Native.openAndroidActivity = async () => false;
 
+export const takeLastUrl: typeof Native.takeLastUrl = () => null;
+
 /** A page is always started by its address. */
-export const startingUrl: typeof Native.startingUrl = async () => window.location.href;
+export const startingLink: typeof Native.startingLink = async () => ({
+  url: window.location.href,
+  lost: false,
+});

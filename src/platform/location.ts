@@ -1,4 +1,5 @@
 import * as Location from 'expo-location';
+import { Platform } from 'react-native';
 import type { Permission } from './permission';
 
 /** `accuracy` is a radius in metres. */
@@ -19,6 +20,13 @@ const ACCURACY = {
   balanced: Location.Accuracy.Balanced,
   high: Location.Accuracy.High,
 };
+
+/** An iPhone starts a watch with the place that it last knew, however old. */
+const OLDEST_WATCHED_MS = 30_000;
+
+function isOld({ timestamp }: Location.LocationObject): boolean {
+  return Platform.OS === 'ios' && Date.now() - timestamp > OLDEST_WATCHED_MS;
+}
 
 function toPosition({ coords }: Location.LocationObject): Position {
   return { lat: coords.latitude, lng: coords.longitude, accuracy: coords.accuracy };
@@ -49,7 +57,10 @@ export async function currentPosition(options: FixOptions): Promise<Position> {
   );
 }
 
-/** Resolves to the function that stops the watch. */
+/**
+ * Resolves to the function that stops the watch, which reports only movement. Location that is switched off is an
+ * error on iOS, and the watch then stays silent for good; on Android nothing tells.
+ */
 export async function watchPosition(
   options: WatchOptions,
   onPosition: (position: Position) => void,
@@ -57,7 +68,9 @@ export async function watchPosition(
 ): Promise<() => void> {
   const watch = await Location.watchPositionAsync(
     { ...options, accuracy: ACCURACY[options.accuracy] },
-    (found) => onPosition(toPosition(found)),
+    (found) => {
+      if (!isOld(found)) onPosition(toPosition(found));
+    },
     onError,
   );
   return () => watch.remove();

@@ -44,8 +44,11 @@ export const lastKnownPosition: typeof Native.lastKnownPosition = async (
   return fix({ maximumAge: maxAgeMs, timeout: LAST_KNOWN_TIMEOUT_MS }).catch(() => null);
 };
 
-export const currentPosition: typeof Native.currentPosition = ({ accuracy }) =>
-  fix({ enableHighAccuracy: accuracy === 'high', timeout: FIX_TIMEOUT_MS });
+/** Where a running watch has the device. It tells of every change, and until the next Chromium may answer nobody else. */
+let watched: Native.Position | null = null;
+
+export const currentPosition: typeof Native.currentPosition = async ({ accuracy }) =>
+  watched ?? fix({ enableHighAccuracy: accuracy === 'high', timeout: FIX_TIMEOUT_MS });
 
 /** A browser has no interval to set: of the positions inside one, only the last is reported, at its end. */
 export const watchPosition: typeof Native.watchPosition = async (options, onPosition, onError) => {
@@ -54,6 +57,7 @@ export const watchPosition: typeof Native.watchPosition = async (options, onPosi
 
   const watch = navigator.geolocation.watchPosition(
     (found) => {
+      watched = toPosition(found);
       clearTimeout(timer);
       timer = setTimeout(
         () => {
@@ -63,11 +67,15 @@ export const watchPosition: typeof Native.watchPosition = async (options, onPosi
         Math.max(0, lastReportAt + options.timeInterval - Date.now()),
       );
     },
-    onError,
+    () => {
+      watched = null;
+      onError?.();
+    },
     { enableHighAccuracy: options.accuracy === 'high', maximumAge: options.timeInterval },
   );
 
   return () => {
+    watched = null;
     clearTimeout(timer);
     navigator.geolocation.clearWatch(watch);
   };

@@ -20,6 +20,18 @@ export type ResultadoDoCancelamento =
   | { ok: true; kind: 'gratis' }
   | { ok: false; error: string };
 
+const ESPERA_MS = 5000;
+const ENTRE_LEITURAS_MS = 1000;
+
+/** Who returns from the bank's app by Quorela's own icon leaves the page behind, and may well have paid. */
+async function pagouSemVoltar(id: string): Promise<boolean> {
+  for (const prazo = Date.now() + ESPERA_MS; Date.now() < prazo; ) {
+    if (await estaPaga({ id, payment_status: 'none' })) return true;
+    await new Promise((resolve) => setTimeout(resolve, ENTRE_LEITURAS_MS));
+  }
+  return false;
+}
+
 /** Never rejects. After "paid" the booking may still read as unpaid for a moment: read it again later. */
 export async function payBooking(intention: Intention, bookingId: string): Promise<ResultadoDoPagamento> {
   const request: BookingCheckoutRequest = { bookingId };
@@ -32,7 +44,8 @@ export async function payBooking(intention: Intention, bookingId: string): Promi
 
   try {
     const end = await openHostedFlow(reply.url);
-    return end.returned && end.status !== 'cancel' ? 'paid' : 'cancelled';
+    const paga = end.returned ? end.status !== 'cancel' : await pagouSemVoltar(bookingId);
+    return paga ? 'paid' : 'cancelled';
   } catch (error) {
     logFault('pagamento', error);
     return 'error';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { logFault } from '@/core/failures';
+import { logFault, recover } from '@/core/failures';
 import {
   currentPosition,
   getLocationPermission,
@@ -9,6 +9,7 @@ import {
   reverseGeocode,
 } from '@/platform/location';
 import { storage } from '@/platform/storage';
+import { MINUTE_MS } from '@/rules/time/units';
 import { type Coordenada, comoCoordenada } from './geo';
 
 export type Localizacao = { nome: string | null; coord: Coordenada | null };
@@ -16,6 +17,7 @@ export type Localizacao = { nome: string | null; coord: Coordenada | null };
 const CHAVE_DA_LOCALIDADE = 'quorela_localidade';
 const CHAVE_DA_COORDENADA = 'quorela_coord';
 const PAUSA_ANTES_DE_REPETIR_MS = 1500;
+const RECENTE_MS = 10 * MINUTE_MS;
 
 async function nomeDaLocalidade(coord: Coordenada): Promise<string | null> {
   const lugar = await reverseGeocode(coord).catch(() => null);
@@ -27,7 +29,7 @@ function guardarCoordenada({ lat, lng }: Position): Coordenada {
   return { lat, lng };
 }
 
-async function posicaoAtual(): Promise<Position | null> {
+async function novaPosicao(): Promise<Position | null> {
   try {
     return await currentPosition({ accuracy: 'low' });
   } catch (error) {
@@ -39,11 +41,17 @@ async function posicaoAtual(): Promise<Position | null> {
   }
 }
 
+/** A phone that was switched off on a journey still knows the place where it began. */
+async function posicaoAtual(): Promise<Position | null> {
+  const recente = await lastKnownPosition(RECENTE_MS);
+  return recente ?? (await novaPosicao().catch(recover('localizacao', null))) ?? lastKnownPosition();
+}
+
 /** The device's point, asking for permission if need be. Null when refused or without a fix. */
 export async function pedirLocalizacao(): Promise<Coordenada | null> {
   try {
     const permitida = (await getLocationPermission()).granted || (await requestLocationPermission()).granted;
-    const posicao = permitida && ((await lastKnownPosition()) ?? (await posicaoAtual()));
+    const posicao = permitida && (await posicaoAtual());
     if (!posicao) return null;
 
     const coord = guardarCoordenada(posicao);

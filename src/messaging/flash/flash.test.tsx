@@ -6,6 +6,7 @@ import { payBooking } from '@/booking/payment/api';
 import { HOUR_MS } from '@/rules/time/units';
 import { registar } from '../checkin/registar';
 import type { EstadoDoRelampago } from './estadoDoRelampago';
+import { useMinhaPosicao } from './follow/useMinhaPosicao';
 import { usePagamento } from './follow/usePagamento';
 import { aceitarPedido } from './offers/api';
 import { usePedidosAbertos } from './offers/usePedidosAbertos';
@@ -86,6 +87,25 @@ test('a payment is confirmed for 30 seconds, and for 30 more if the time to pay 
   reler.mockClear();
   await passar(10_000);
   expect(reler).not.toHaveBeenCalled();
+});
+
+test("the client's own position is known again once location is back on, and never roughly", async () => {
+  const aqui = device.location.coords;
+  device.location.permission.status = 'granted';
+  device.location.coords = null;
+  const aoSaber = jest.fn();
+  const { result } = await renderHook(() => useMinhaPosicao(true, aoSaber), { wrapper });
+  await passar();
+  expect(result.current.falhou).toBe(true);
+
+  device.location.coords = { latitude: 38, longitude: -9, accuracy: 3000 };
+  await passar(30_000);
+  expect([result.current.falhou, aoSaber.mock.calls]).toEqual([true, []]);
+
+  device.location.coords = aqui;
+  await passar(30_000);
+  expect(result.current.falhou).toBe(false);
+  expect(aoSaber).toHaveBeenLastCalledWith(expect.objectContaining({ lat: aqui?.latitude }), true);
 });
 
 test('a failed poll keeps the cards, and polling and listening end with the watch', async () => {

@@ -5,7 +5,9 @@ import type { LngLat, MapCamera } from './mapGeometry';
 /** The part of a MapLibre style document that a map of OpenStreetMap tiles needs. */
 export type RasterStyle = {
   version: 8;
-  sources: { osm: { type: 'raster'; tiles: [string]; tileSize: number; attribution: string } };
+  sources: {
+    osm: { type: 'raster'; tiles: [string]; tileSize: number; maxzoom: number; attribution: string };
+  };
   layers: [
     {
       id: string;
@@ -29,11 +31,18 @@ export interface TileMapProps {
   tintColor: string;
 }
 
+/** Android's list of credits keeps nothing but links. */
+function withLinkedCredit({ sources: { osm }, ...style }: RasterStyle): RasterStyle {
+  const attribution = `<a href="https://www.openstreetmap.org/copyright">${osm.attribution}</a>`;
+  return { ...style, sources: { osm: { ...osm, attribution } } };
+}
+
 /** A tile map that fills its parent. */
 export function TileMap({ mapStyle, camera, durationMs, markers, tintColor }: TileMapProps) {
   return (
-    <MapLibre mapStyle={mapStyle} tintColor={tintColor} style={{ flex: 1 }}>
-      <Camera {...camera} duration={durationMs} easing="ease" />
+    // Unless `dragPan` is written out, Android leaves a drag up or down to the page.
+    <MapLibre dragPan mapStyle={withLinkedCredit(mapStyle)} tintColor={tintColor} style={{ flex: 1 }}>
+      <Camera {...camera} initialViewState={camera} duration={durationMs} easing="ease" />
       {markers.map(({ id, lngLat, content }) => (
         <Marker key={id} id={id} lngLat={lngLat}>
           {content}

@@ -11,7 +11,7 @@ export type MapView = { x: number; y: number; zoom: number };
 
 /** MapLibre's scale: at zoom 0 the world is this many points wide, whatever the size of the tiles. */
 const WORLD_AT_ZOOM_0 = 512;
-const LAST_TILE_LEVEL = 19;
+export const LAST_TILE_LEVEL = 19;
 
 export const worldSize = (zoom: number) => WORLD_AT_ZOOM_0 * 2 ** zoom;
 

@@ -2,13 +2,14 @@ import { type Href, router, usePathname } from 'expo-router';
 import { useEffect } from 'react';
 import { abriuPorNotificacao } from '@/core/notifications/abrirAviso';
 import { onAppStateChange } from '@/platform/appState';
-import { startingUrl } from '@/platform/linking';
+import { startingLink } from '@/platform/linking';
 import { ecraParaRetomar, guardarEcra } from './ultimoEcra';
 
 async function retomar() {
   if (await abriuPorNotificacao()) return;
-  const [caminho, link] = await Promise.all([ecraParaRetomar(), startingUrl()]);
-  if (caminho && !link) router.replace(caminho as Href);
+  const [caminho, link] = await Promise.all([ecraParaRetomar(), startingLink()]);
+  const destino = link ? link.lost && link.url.replace(/^\w+:\/*/, '/') : caminho;
+  if (destino) router.replace(destino as Href);
 }
 
 /**

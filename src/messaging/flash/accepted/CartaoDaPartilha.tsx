@@ -8,13 +8,20 @@ import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import type { Partilha } from './usePartilha';
 
+const FALTAS = {
+  semPermissao: { texto: 'liveLocation.sharer.denied', botao: 'liveLocation.sharer.darPermissao' },
+  desligado: { texto: 'liveLocation.sharer.gpsDesligado', botao: 'liveLocation.sharer.ligarLocalizacao' },
+  semPosicao: { texto: 'liveLocation.map.semGps', botao: 'autostart.abrir' },
+} as const;
+
 const PONTOS = { sharing: 'bg-accent', semLocalizacao: 'bg-bronze', notSharing: 'bg-line-strong' };
 
 export function CartaoDaPartilha({ partilha, paga }: { partilha: Partilha; paga: boolean }) {
   const t = useTranslations('liveLocation.sharer');
-  const tAceite = useTranslations('massagistaRelampago.aceite');
+  const tGeral = useTranslations();
   const { partilhar, semPermissao, semGps } = partilha;
-  const ligada = semPermissao || semGps ? 'semLocalizacao' : 'sharing';
+  const falta = semPermissao ? 'semPermissao' : semGps;
+  const ligada = falta ? 'semLocalizacao' : 'sharing';
   const estado = partilhar ? ligada : 'notSharing';
   const porPagar = !partilhar && !paga;
   useLiveAnnouncement(t(estado));
@@ -33,13 +40,13 @@ export function CartaoDaPartilha({ partilha, paga }: { partilha: Partilha; paga:
         </View>
         <Text className="text-muted text-xs">{t(partilhar ? 'foregroundHint' : 'consent')}</Text>
       </View>
-      {estado === 'semLocalizacao' && (
+      {partilhar && falta && (
         <View className="gap-3 rounded-xl border border-bronze/35 bg-bronze-tint p-3">
-          <Text className="text-bronze-ink text-sm">{t(semPermissao ? 'denied' : 'gpsDesligado')}</Text>
+          <Text className="text-bronze-ink text-sm">{tGeral(FALTAS[falta].texto)}</Text>
           <Button
             variant="secondary"
             tato="medio"
-            label={t(semPermissao ? 'darPermissao' : 'ligarLocalizacao')}
+            label={tGeral(FALTAS[falta].botao)}
             disabled={partilha.aCorrigir}
             onPress={partilha.corrigirLocalizacao}
           />
@@ -52,7 +59,11 @@ export function CartaoDaPartilha({ partilha, paga }: { partilha: Partilha; paga:
         disabled={porPagar}
         onPress={partilha.toggle}
       />
-      {porPagar && <Text className="text-center text-muted text-xs">{tAceite('partilhaDepoisDePagar')}</Text>}
+      {porPagar && (
+        <Text className="text-center text-muted text-xs">
+          {tGeral('massagistaRelampago.aceite.partilhaDepoisDePagar')}
+        </Text>
+      )}
     </Card>
   );
 }

@@ -1,4 +1,4 @@
-import { logFault } from '@/core/failures';
+import { logFault, recover } from '@/core/failures';
 import { createStore } from '@/core/store';
 import {
   getLocationPermission,
@@ -7,33 +7,40 @@ import {
   requestLocationPermission,
 } from '@/platform/location';
 import { seDesloca } from '@/rules/records/booking';
+import { criarVigia } from '../criarVigia';
 import { guardarConsentimento, guardarPosicao } from './api';
-import { criarVigia } from './criarVigia';
 import type { MarcacaoAceite } from './situacao';
 
 const INTERVALO_ENTRE_RECARGAS_MS = 30_000;
+const VIGIA = { accuracy: 'high', timeInterval: 10_000, distanceInterval: 25 } as const;
 
 export type ResultadoDaLocalizacao = 'ok' | 'recusada' | 'bloqueada' | 'semGps';
 export type ResultadoDaMudanca = ResultadoDaLocalizacao | 'porPagar' | 'erro';
 
 type Consentimento = Pick<MarcacaoAceite, 'live_location_consent' | 'payment_status' | 'location'>;
 
-const SEM_AVISOS = { semPermissao: false, semGps: false };
+/** What keeps a phone that may be located from being so. */
+type SemGps = 'desligado' | 'semPosicao';
+
+const SEM_AVISOS = { semPermissao: false, semGps: null as SemGps | null };
 
 /** The therapist's live position for one booking. The server's consent flag has the last word. */
 export function criarPartilha(bookingId: string, recarregar: () => unknown) {
   const estado = createStore({ partilhar: false, aMudar: false, ...SEM_AVISOS });
   const mudar = (campos: Partial<ReturnType<typeof estado.get>>) =>
     estado.set({ ...estado.get(), ...campos });
-  const vigia = criarVigia(enviar, () => mudar({ semGps: true }));
+  const vigia = criarVigia(VIGIA, enviar, avisar);
   let montada = false;
   let emViagem = false;
   let ultimaRecarga = Number.NEGATIVE_INFINITY;
-  let ultimaPosicao: Position | null = null;
+
+  async function avisar() {
+    const ligado = await locationServicesOn().catch(recover('partilha', false));
+    mudar({ semGps: ligado ? 'semPosicao' : 'desligado' });
+  }
 
   async function enviar(position: Position) {
-    ultimaPosicao = position;
-    if (estado.get().semGps) mudar({ semGps: false });
+    if (estado.get().semGps) mudar({ semGps: null });
     if (await guardarPosicao(bookingId, position)) return;
     // The consent may have ended elsewhere.
     if (Date.now() - ultimaRecarga <= INTERVALO_ENTRE_RECARGAS_MS) return;
@@ -46,18 +53,11 @@ export function criarPartilha(bookingId: string, recarregar: () => unknown) {
   /** Resumes without asking for anything. */
   async function retomar() {
     if (!deveEnviar()) return;
-    try {
-      const { granted } = await getLocationPermission();
-      mudar({ semPermissao: !granted });
-      if (!granted) return vigia.stopWatching();
-      if (vigia.aCorrer()) return;
-      const comGps = await locationServicesOn();
-      if (comGps && deveEnviar()) await vigia.iniciarEnvio(false);
-      mudar({ semGps: !comGps });
-    } catch (error) {
-      logFault('partilha', error);
-      mudar({ semGps: true });
-    }
+    const { granted } = await getLocationPermission().catch(recover('partilha', { granted: false }));
+    if (!deveEnviar()) return;
+    mudar({ semPermissao: !granted });
+    if (granted) await vigia.conferir();
+    else vigia.stopWatching();
   }
 
   async function pedirLocalizacao(): Promise<ResultadoDaLocalizacao> {
@@ -66,13 +66,16 @@ export function criarPartilha(bookingId: string, recarregar: () => unknown) {
       mudar({ semPermissao: !granted });
       if (!granted) return canAskAgain ? 'recusada' : 'bloqueada';
       if (montada) await vigia.iniciarEnvio(true);
-      mudar({ semGps: false });
-      return 'ok';
+      // An iPhone starts the watch all the same.
+      if (await locationServicesOn()) {
+        mudar({ semGps: null });
+        return 'ok';
+      }
     } catch (error) {
       logFault('partilha', error);
-      mudar({ semGps: true });
-      return 'semGps';
     }
+    mudar({ semGps: 'desligado' });
+    return 'semGps';
   }
 
   async function acertar() {
@@ -82,7 +85,6 @@ export function criarPartilha(bookingId: string, recarregar: () => unknown) {
   }
 
   async function consentir(on: boolean): Promise<ResultadoDaMudanca> {
-    ultimaPosicao = null;
     if (!on) vigia.stopWatching();
     const localizacao = on ? await pedirLocalizacao() : 'ok';
     if (localizacao !== 'ok') return localizacao;
@@ -90,8 +92,6 @@ export function criarPartilha(bookingId: string, recarregar: () => unknown) {
     const reply = await guardarConsentimento({ bookingId, on });
     if (!reply.ok) return reply.error === 'porPagar' ? 'porPagar' : 'erro';
     mudar({ partilhar: on });
-    // A fix that came before the consent was refused, and the next may be 25 metres away.
-    if (on && ultimaPosicao) void enviar(ultimaPosicao);
     recarregar();
     return 'ok';
   }

@@ -44,7 +44,8 @@ export function usePartilha(bookingId: string, marcacao: MarcacaoAceite | null, 
 
   const corrigirLocalizacao = () =>
     run(async () => {
-      if ((await partilha.pedirLocalizacao()) === 'bloqueada') await openSettings();
+      const semPosicao = estado.semGps === 'semPosicao';
+      if (semPosicao || (await partilha.pedirLocalizacao()) === 'bloqueada') await openSettings();
     });
 
   return { ...estado, aCorrigir, toggle, corrigirLocalizacao };

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { settings } from '@/core/settings';
+import { LAST_TILE_LEVEL } from '@/platform/map/mapGeometry';
 import { type MapMarker, type RasterStyle, TileMap } from '@/platform/map/TileMap';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -12,7 +13,13 @@ export const ALTURA_DO_MAPA = 300;
 const estilo = (pintura?: Pick<RasterStyle['layers'][0], 'paint'>): RasterStyle => ({
   version: 8,
   sources: {
-    osm: { type: 'raster', tiles: [settings.mapTilesUrl], tileSize: 256, attribution: '© OpenStreetMap' },
+    osm: {
+      type: 'raster',
+      tiles: [settings.mapTilesUrl],
+      tileSize: 256,
+      maxzoom: LAST_TILE_LEVEL,
+      attribution: '© OpenStreetMap',
+    },
   },
   layers: [{ id: 'osm', type: 'raster', source: 'osm', ...pintura }],
 });

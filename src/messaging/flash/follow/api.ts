@@ -4,6 +4,7 @@ import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import type { BookingDetalhe } from '@/rules/records/booking';
 import { lerCarimbos } from '../../checkin/api';
+import { situada } from '../criarVigia';
 import type { MarcacaoRelampago } from '../estadoDoRelampago';
 import { marcacaoDaDemo, trajetoDaDemo } from './samples';
 import type { Novidade } from './seguimento';
@@ -41,10 +42,12 @@ export async function lerTrajeto(bookingId: string, demo: string | undefined): P
   const [posicao, carimbos] = await Promise.all([
     supabase
       .from('flash_live_locations')
-      .select('lat, lng, updated_at')
+      .select('lat, lng, accuracy_m, updated_at')
       .eq('booking_id', bookingId)
       .maybeSingle(),
     lerCarimbos(bookingId).catch(recover('carimbos', null)),
   ]);
-  return { ...(!posicao.error && { terapeuta: posicao.data }), ...(carimbos && { carimbos }) };
+  const { data: terapeuta, error } = posicao;
+  const lida = !error && (!terapeuta || situada({ accuracy: terapeuta.accuracy_m }));
+  return { ...(lida && { terapeuta }), ...(carimbos && { carimbos }) };
 }

@@ -1,12 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { openSettings } from '@/platform/linking';
-import {
-  getLocationPermission,
-  lastKnownPosition,
-  requestLocationPermission,
-  watchPosition,
-} from '@/platform/location';
+import { getLocationPermission, lastKnownPosition, requestLocationPermission } from '@/platform/location';
 import type { Permission } from '@/platform/permission';
+import { criarVigia, situada } from '../criarVigia';
 import type { Ponto } from './distancia';
 
 const ULTIMA_CONHECIDA_MAX_MS = 120_000;
@@ -57,15 +53,16 @@ export function useMinhaPosicao(querida: boolean, aoSaber: (ponto: Ponto, fresca
     };
 
     lastKnownPosition(ULTIMA_CONHECIDA_MAX_MS).then(
-      (ponto) => atual && ponto && reportar(ponto, false),
+      (ponto) => atual && ponto && situada(ponto) && reportar(ponto, false),
       () => {},
     );
-    const vigia = watchPosition({ ...VIGIA, mayShowUserSettingsDialog: toques > 0 }, aoMover, aoFalhar).catch(
-      aoFalhar,
-    );
+    const vigia = criarVigia(VIGIA, aoMover, aoFalhar);
+    vigia.iniciarEnvio(toques > 0).then(() => {
+      if (atual) void vigia.conferir();
+    }, aoFalhar);
     return () => {
       atual = false;
-      void vigia.then((parar) => parar?.());
+      vigia.stopWatching();
     };
   }, [querida, permissao, toques]);
 

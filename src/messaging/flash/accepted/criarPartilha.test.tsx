@@ -1,24 +1,17 @@
-import { type Position, requestLocationPermission, watchPosition } from '@/platform/location';
+import { device } from '@test/device';
+import { HOUR_MS } from '@/rules/time/units';
 import { guardarConsentimento, guardarPosicao } from './api';
 import { criarPartilha } from './criarPartilha';
 
 jest.mock('./api', () => ({ guardarConsentimento: jest.fn(), guardarPosicao: jest.fn() }));
-jest.mock('@/platform/location', () => ({
-  getLocationPermission: async () => ({ granted: true }),
-  locationServicesOn: async () => true,
-  requestLocationPermission: jest.fn(),
-  watchPosition: jest.fn(),
-}));
 
-const AQUI = { lat: 38, lng: -9, accuracy: null };
-const vigias = new Set<(position: Position) => void>();
+const AQUI = { latitude: 38, longitude: -9, accuracy: 10 };
+const vigias = () => device.location.watches.size;
 const recarregar = jest.fn();
 const passar = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
-const mover = () => Promise.all([...vigias].map((aoMover) => aoMover(AQUI)));
+const enviadas = () => jest.mocked(guardarPosicao).mock.calls.length;
 const paga = (live_location_consent: boolean) =>
   ({ live_location_consent, payment_status: 'paid', location: 'hotel' }) as const;
-const permissao = (granted: boolean, canAskAgain: boolean) =>
-  jest.mocked(requestLocationPermission).mockResolvedValue({ granted, canAskAgain, status: 'denied' });
 
 async function abrir(consentimento: boolean) {
   const partilha = criarPartilha('b', recarregar);
@@ -29,43 +22,37 @@ async function abrir(consentimento: boolean) {
 
 beforeEach(() => {
   jest.useFakeTimers().resetAllMocks();
-  vigias.clear();
-  permissao(true, true);
+  device.location.coords = AQUI;
+  device.location.permission.status = 'granted';
+  jest.mocked(guardarPosicao).mockResolvedValue(true);
   jest.mocked(guardarConsentimento).mockResolvedValue({ ok: true });
-  jest.mocked(watchPosition).mockImplementation(async (_options, aoMover) => {
-    const vigia = (position: Position) => aoMover(position);
-    vigias.add(vigia);
-    return () => void vigias.delete(vigia);
-  });
 });
 afterEach(() => jest.useRealTimers());
 
 test('overlapping starts share one watch, which is removed if it arrives after the screen has closed', async () => {
   const partilha = await abrir(false);
-  const parar = jest.fn();
-  jest.mocked(watchPosition).mockReturnValue(new Promise((resolve) => setTimeout(resolve, 500, parar)));
+  const remove = jest.fn();
+  const arranque = new Promise((resolve) => setTimeout(resolve, 500, { remove }));
+  const vigiar = jest
+    .spyOn(jest.requireMock('expo-location'), 'watchPositionAsync')
+    .mockReturnValueOnce(arranque);
   void partilha.espelhar(paga(true));
   void partilha.retomar();
   await passar();
   partilha.sair();
-  await passar(500);
-  expect(watchPosition).toHaveBeenCalledTimes(1);
-  expect(parar).toHaveBeenCalledTimes(1);
+  await passar(60_000);
+  expect([vigiar.mock.calls.length, remove.mock.calls.length, enviadas()]).toEqual([1, 1, 0]);
+  vigiar.mockRestore();
 });
 
 test('no consent is sent without a position to share', async () => {
   const { toggle } = await abrir(false);
-  jest
-    .mocked(watchPosition)
-    .mockRejectedValue(
-      Object.assign(new Error('Location is off'), { code: 'ERR_LOCATION_SETTINGS_UNSATISFIED' }),
-    );
+  device.moveTo(null);
   expect(await toggle()).toBe('semGps');
-  permissao(false, true);
-  expect(await toggle()).toBe('recusada');
-  permissao(false, false);
+  device.location.permission.status = 'denied';
   expect(await toggle()).toBe('bloqueada');
   expect(guardarConsentimento).not.toHaveBeenCalled();
+  expect(vigias()).toBe(0);
 });
 
 test.each([false, true])(
@@ -74,31 +61,59 @@ test.each([false, true])(
     const { toggle, estado } = await abrir(antes);
     jest.mocked(guardarConsentimento).mockResolvedValue({ ok: false, error: 'porPagar', httpStatus: 409 });
     expect(await toggle()).toBe('porPagar');
-    expect([estado.get().partilhar, vigias.size]).toEqual([antes, Number(antes)]);
+    expect([estado.get().partilhar, vigias()]).toEqual([antes, Number(antes)]);
   },
 );
 
-test('a fix that came before the consent is sent again after it', async () => {
+test('a position follows the consent, since any that came before it was refused', async () => {
   const { toggle } = await abrir(false);
   jest.mocked(guardarConsentimento).mockImplementation(async () => {
-    await mover();
+    device.moveTo(AQUI);
     jest.mocked(guardarPosicao).mockClear();
     return { ok: true };
   });
   await toggle();
-  expect(guardarPosicao).toHaveBeenCalledWith('b', AQUI);
+  expect(guardarPosicao).toHaveBeenCalledWith('b', { lat: 38, lng: -9, accuracy: 10 });
+});
+
+test('who stands still is heard of every 30 seconds, and never from an old position', async () => {
+  device.location.lastKnown = { coords: { ...AQUI, latitude: 41 }, timestamp: Date.now() - HOUR_MS };
+  const { estado } = await abrir(true);
+  const antes = enviadas();
+  await passar(60_000);
+  expect(enviadas()).toBe(antes + 2);
+
+  device.moveTo(null);
+  await passar(60_000);
+  expect(enviadas()).toBe(antes + 2);
+  expect(estado.get().semGps).toBe('desligado');
+
+  device.location.coords = AQUI;
+  await passar(30_000);
+  expect([enviadas(), estado.get().semGps]).toEqual([antes + 3, null]);
+  device.moveTo({ ...AQUI, latitude: 39 });
+  expect(enviadas()).toBe(antes + 4);
+});
+
+test('a position that is kilometres wide is none', async () => {
+  const { estado } = await abrir(true);
+  jest.mocked(guardarPosicao).mockClear();
+  device.moveTo({ ...AQUI, accuracy: 3000 });
+  await passar(30_000);
+  expect([enviadas(), estado.get().semGps]).toEqual([0, 'semPosicao']);
 });
 
 test('failed writes reload the booking at most every 30 seconds, and a withdrawn consent ends the watch', async () => {
-  const { espelhar } = await abrir(true);
   jest.mocked(guardarPosicao).mockResolvedValue(false);
+  const { espelhar } = await abrir(true);
   const recargas = [];
   for (const espera of [0, 10_000, 21_000]) {
     await passar(espera);
-    await mover();
+    device.moveTo(AQUI);
+    await passar();
     recargas.push(recarregar.mock.calls.length);
   }
   expect(recargas).toEqual([1, 1, 2]);
   await espelhar(paga(false));
-  expect(vigias.size).toBe(0);
+  expect(vigias()).toBe(0);
 });
