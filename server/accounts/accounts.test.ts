@@ -27,7 +27,7 @@ test('a checked name changes only in accents and case, and a payout country not 
 
 test('a name carries no contact, whether written to the profile or brought by a sign-up', async () => {
   const client = await newClient();
-  for (const full_name of ['Ana 912 345 678', 'Ana t.me/ana', 'Ana x.com', ' ', 'Quorela Suporte']) {
+  for (const full_name of ['Ana 912 345 678', 'Ana t.me/ana', 'Ana x.com', '· ·', 'Quorela Suporte']) {
     expect((await updateProfile(client, { full_name })).error?.message).toBe('nome_invalido');
     const { id } = await sql.insert('auth.users', { id: randomUUID(), raw_user_meta_data: { full_name } });
     expect(await sql`select full_name from profiles where id = ${id}`).toEqual([{ full_name: null }]);
@@ -54,6 +54,8 @@ test('a name cannot hide, pile up or imitate, in any script', async () => {
     'QuoreIa',
     'Conta  Eliminada',
     'ǫᴜᴏʀᴇʟᴀ',
+    'ԚՍОᏒЕᏞА',
+    '𝐀𝐧𝐚 Ⓢⓘⓛⓥⓐ',
     'M\u0337\u0322\u031b\u0338a',
   ];
   expect(await allowed(imitations)).toEqual([]);

@@ -3,6 +3,7 @@ import { abreviar } from '@/rules/text/nomes';
 import { agoraDeRelogioMs } from '@/rules/time/relogio';
 import { HOUR_MS } from '@/rules/time/units';
 import { createBooking, findRepeated, SessionRequest } from '../booking/createBooking';
+import { inTurn } from '../kit/inTurn';
 import { type Context, Refusal, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { refuseAndKeep } from './refuseAndKeep';
@@ -39,6 +40,7 @@ export async function propose(
   request: z.infer<typeof ProposalRequest>,
 ) {
   const { sql } = context;
+  await inTurn(sql, massagistaId);
   await checkTherapist(sql, massagistaId);
 
   const client = await sql.one<{ id: string; full_name: string | null }>`

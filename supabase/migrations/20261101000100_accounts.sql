@@ -92,13 +92,14 @@ create policy own on profiles to authenticated using (id = (select private.me())
 create function private.is_plain_name(name text) returns boolean
 language sql immutable
 return (
-  select read ~ '[^\s.,''’-]'
+  select read ~ '[^\s.,''’·・ー\u02b0-\u036f-]'
     and length(read) = length(normalize(joined, nfkc))
     and read !~ '[][0-9!@#$%^&*()_+=~<>{}\\|/;:?"`\u0001-\u001f\u007f-\u00b6\u00b8-\u00bf\u00d7\u00f7]'
-    and read !~ '[\u0f2a-\u0f33\u1369-\u137c\u17f0-\u17f9\u1d00-\u1dbf\u2012-\u2017\u201a-\u2bff\u2e00-\u2fff\u3001-\u3004\u3007-\u3030]'
-    and read !~ '[\ue000-\uf8ff\ufff0-\uffff\U00010000-\U0010ffff]|[\u0300-\u036f]{3}'
+    and joined || ' ' || read !~ '[\u0f2a-\u0f33\u1369-\u137c\u17f0-\u17f9\u1d00-\u1dbf\u2012-\u2017\u201a-\u2bff\u2e00-\u2fff\u3001-\u3004\u3007-\u3030]'
+    and joined || ' ' || read !~ '[\ue000-\uf8ff\ufff0-\uffff\U00010000-\U0010ffff]|[\u0300-\u036f]{3}|[零一二三四五六七八九]{5}'
     and read !~* '\S\.(pt|com|net|org|eu|br|es|io|me|ly|co|ee|app|xyz|info|link|site|shop|online)(?![a-zà-ÿ])'
-    and folded !~ '[a-zß-ʯ][\u0370-\u1cff\u2c80-\uffff]|[\u0370-\u1cff\u2c80-\uffff][a-zß-ʯ]'
+    and folded !~ '[a-zß-ʯ][\u0370-\u1cff\u2c80-\uffff]|[\u0370-\u03ff][a-zß-ʯ\u0400-\u1cff\u2c80-\uffff]'
+    and folded !~ '[\u0400-\u052f][a-zß-ʯ\u0370-\u03ff\u0530-\u1cff\u2c80-\uffff]|[\u0530-\u1cff\u2c80-\uffff][a-zß-ʯ\u0370-\u052f]'
     and regexp_replace(folded, '[^a-zß-ʯ]', '', 'g')
       !~ 'qu[oøɵ][rɾʀ][eɛə][lıiłɩɪʟ][aɑɐ]|contae[lıił][lıi]m[lıi]nada'
   from

@@ -113,12 +113,8 @@ create function private.decline_blocked() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   perform from profiles where id = new.blocker_id for no key update;
-  with declined as (
-    update bookings b set status = 'declined'
-    where massagista_id = new.blocker_id and cliente_id = new.blocked_id and status = 'pending' and private.is_live(b)
-    returning credit_id
-  )
-  update milestone_credits set status = 'available' where id in (select credit_id from declined);
+  update bookings b set status = 'declined'
+  where massagista_id = new.blocker_id and cliente_id = new.blocked_id and status = 'pending' and private.is_live(b);
   return null;
 end $$;
 

@@ -129,6 +129,6 @@ lateral (
   select round(100 * avg(recommend::integer))::integer as recommend_pct, count(*)::integer as recommend_count
   from reviews where subject_id = b.cliente_id and author_role = 'massagista'
 ) opinions
-where auth.uid() in (b.cliente_id, b.massagista_id);
+where (select private.me()) in (b.cliente_id, b.massagista_id);
 
 grant select on bookings_detalhe to authenticated;

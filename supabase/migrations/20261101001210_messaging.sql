@@ -24,6 +24,6 @@ return exists (
 create view booking_checkins_status with (security_barrier) as
 select c.booking_id, c.user_id, c.kind, c.created_at
 from booking_checkins c join bookings b on b.id = c.booking_id
-where auth.uid() in (b.cliente_id, b.massagista_id);
+where (select private.me()) in (b.cliente_id, b.massagista_id);
 
 grant select on booking_checkins_status to authenticated;

@@ -136,7 +136,7 @@ when (new.kind = 'in') execute function private.start_on_arrival();
 create view booking_espaco with (security_barrier) as
 select b.id as booking_id, m.space_address
 from bookings b join profiles m on m.id = b.massagista_id
-where b.cliente_id = auth.uid() and b.location = 'espaco-massagista'
+where b.cliente_id = (select private.me()) and b.location = 'espaco-massagista'
   and b.status = 'accepted' and b.payment_status = 'paid';
 
 grant select on booking_espaco to authenticated;

@@ -11,10 +11,20 @@ const SIMBOLOS = /[\d!@#$%^&*()_+=~<>{}[\]\\|/;:?€£§«»`"]/g;
 const PONTUACAO = /[.,'’-]/g;
 /** By its ending, because a stop between letters is also how people write "Dra.Ana" and "St.John". */
 const SITE = /\S\.(pt|com|net|org|eu|br|es|io|me|ly|co|ee|app|xyz|info|link|site|shop|online)(?![a-zà-ÿ])/i;
-/** Besides the symbols: emoji, letters that are signs, and accents piled up over the lines around. */
+/** Besides the symbols: emoji, letters that are signs, piled up accents and long numbers in Chinese. */
 const FORA_DE_UM_NOME =
-  /[^\p{L}\p{M}\p{Sk}\s.,'‘’·・-]|[\u{1d00}-\u{1dbf}\u{10000}-\u{10ffff}]|[\u0300-\u036f]{3}/u;
-const DOIS_ALFABETOS = /[a-zß-ʯ][\u0370-\u1cff\u2c80-\uffff]|[\u0370-\u1cff\u2c80-\uffff][a-zß-ʯ]/;
+  /[^\p{L}\p{M}\p{Sk}\s.,'‘’·・־׳״\u2010\u2011-]|[\u{1d00}-\u{1dbf}\u{10000}-\u{10ffff}]|[\u0300-\u036f]{3}|[零一二三四五六七八九]{5}/u;
+/** A letter of the Latin, Greek, Cyrillic or another alphabet next to one of a different one. */
+const DOIS_ALFABETOS = new RegExp(
+  [
+    '[a-zß-ʯ][\\u0370-\\u1cff\\u2c80-\\uffff]',
+    '[\\u0370-\\u03ff][a-zß-ʯ\\u0400-\\u1cff\\u2c80-\\uffff]',
+    '[\\u0400-\\u052f][a-zß-ʯ\\u0370-\\u03ff\\u0530-\\u1cff\\u2c80-\\uffff]',
+    '[\\u0530-\\u1cff\\u2c80-\\uffff][a-zß-ʯ\\u0370-\\u052f]',
+  ].join('|'),
+);
+/** Chinese, Japanese and Korean names are a few letters long, most often without a blank. */
+const NOME_DO_ORIENTE = /^(?:[\u3005\u3040-\u30ff\u3400-\u9fff\uac00-\ud7af] ?){2,}$/;
 /** The house's name and that of an erased account, also with letters that look alike. */
 const RESERVADO = /qu[oøɵ][rɾʀ][eɛə][lıiłɩɪʟ][aɑɐ]|contae[lıił][lıi]m[lıi]nada/;
 /** All but the joiners that shape the letters of some scripts. */
@@ -41,12 +51,15 @@ function palavrasQueContam(texto: string): string[] {
 /** A first and a last name, without digits, symbols or a site's address, and nobody else's. */
 export function nomeCompletoValido(nome: string): boolean {
   const arrumado = arrumarNome(nome);
-  if (arrumado.length < COMPRIMENTO_MINIMO || arrumado.length > COMPRIMENTO_MAXIMO) return false;
+  if (arrumado.length > COMPRIMENTO_MAXIMO) return false;
   const lido = legivel(arrumado);
-  if (lido.match(SIMBOLOS) || SITE.test(lido) || FORA_DE_UM_NOME.test(lido)) return false;
+  // Also as written: letters drawn as signs read like any others.
+  const visivel = arrumado.replace(INVISIVEIS, '');
+  if (lido.match(SIMBOLOS) || SITE.test(lido) || FORA_DE_UM_NOME.test(`${visivel} ${lido}`)) return false;
   const letras = semAcentos(lido);
   if (DOIS_ALFABETOS.test(letras) || RESERVADO.test(letras.replace(/[^\p{L}]/gu, ''))) return false;
-  return palavrasQueContam(arrumado).length >= 2;
+  if (NOME_DO_ORIENTE.test(lido)) return true;
+  return arrumado.length >= COMPRIMENTO_MINIMO && palavrasQueContam(arrumado).length >= 2;
 }
 
 /** True when two names differ at most in accents, case, punctuation and blanks. */
