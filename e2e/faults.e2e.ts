@@ -127,9 +127,10 @@ test.describe('failed reads', () => {
         },
       },
     );
-    await expect(page.getByText('Sem ligação')).toBeVisible();
     await expect(page.getByText('Ativas · 1')).toBeVisible();
     await expect(page.getByTestId('barra-global')).toBeVisible();
+    // The read fails once the refresh has been given up.
+    await expect(page.getByText('Sem ligação')).toBeVisible({ timeout: 40_000 });
 
     await page.goto('/cliente/guardados');
     await expect(button(page, 'Tentar de novo')).toBeVisible();

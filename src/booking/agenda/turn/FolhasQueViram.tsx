@@ -79,8 +79,10 @@ function FolhaLevantada({ movimento, children }: { movimento: MovimentoDaFolha; 
   });
 
   return (
-    <View testID="folha-levantada" collapsable={false} {...inertState(true)} style={styles.levantada}>
-      <Animated.View style={[styles.voo, voo]}>{children}</Animated.View>
+    <View collapsable={false} {...inertState(true)} style={styles.levantada}>
+      <Animated.View testID="folha-levantada" style={[styles.voo, voo]}>
+        {children}
+      </Animated.View>
     </View>
   );
 }
