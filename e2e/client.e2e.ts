@@ -82,11 +82,15 @@ test('switching between the globe and the list leaves one search screen to go ba
 });
 
 test('a zone with nobody near offers an alert, and remembers it', async ({ open }) => {
-  const page = await open(await newClient(), '/cliente/lista');
+  const client = await newClient();
+  const page = await open(client, '/cliente/lista');
   await searchIn(page, 'Barrancos');
   await button(page, 'Avisa-me quando chegar alguém').click();
   const confirmation = page.getByText('Combinado: avisamos-te quando chegar alguém a Barrancos.');
   await expect(confirmation).toBeVisible();
+  expect((await client.supabase.from('alertas_zona').select('lat, lon')).data).toEqual([
+    { lat: expect.closeTo(38.1, 0), lon: expect.closeTo(-7, 0) },
+  ]);
 
   await page.reload();
   await searchIn(page, 'barrancos');

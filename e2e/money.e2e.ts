@@ -102,21 +102,23 @@ test('a request is declined by swiping; notes and addresses stay out of the devi
   open,
 }) => {
   const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
-  const atHome = { location: 'casa-cliente' } as const;
+  await newBooking(client, therapist, 'paga', { location: 'hotel', address: 'Rua do Hotel 3' });
   await newBooking(client, therapist, 'paga', {
-    ...atHome,
+    location: 'casa-cliente',
     address: 'Rua da Paga 1',
     note: 'Toca duas vezes',
   });
   const request = await newBooking(client, therapist, 'porResponder', {
-    ...atHome,
+    location: 'casa-cliente',
     address: 'Rua do Pedido 2',
     note: 'Liga para o 912 345 678',
   });
   const page = await open(therapist, BOOKINGS);
 
+  await expect(page.getByText('Rua do Hotel 3')).toBeVisible();
   await expect(page.getByText('Rua da Paga 1')).toBeVisible();
   await expect(page.getByText('“Toca duas vezes”')).toBeVisible();
+  await expect(page.getByText('A nota do cliente trazia contactos')).toBeVisible();
   await expect(page.getByText(/Rua do Pedido|912/)).toBeHidden();
   const stored = () => page.evaluate<string>('JSON.stringify(localStorage)');
   await expect.poll(stored).toContain(request.id);

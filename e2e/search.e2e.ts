@@ -43,8 +43,15 @@ test('a client types a municipality, saves it, sets an alert and lists who was c
 
   await button(page, 'Criar alerta').click();
   await patiently(button(page, 'Alerta ativo')).toBeVisible();
-  const { data: alerts } = await client.supabase.from('alertas_zona').select('chave, conhecidas');
-  expect(alerts).toEqual([{ chave: 'concelho:Moura|02', conhecidas: expect.arrayContaining([counted.id]) }]);
+  const { data: alerts } = await client.supabase.from('alertas_zona').select('chave, conhecidas, lat, lon');
+  expect(alerts).toEqual([
+    {
+      chave: 'concelho:Moura|02',
+      conhecidas: expect.arrayContaining([counted.id]),
+      lat: expect.closeTo(MOURA.lat, 0),
+      lon: expect.closeTo(MOURA.lng, 0),
+    },
+  ]);
 
   // Saved meanwhile from somewhere else: the button still turns on, and then off.
   await client.supabase

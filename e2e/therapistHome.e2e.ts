@@ -94,6 +94,7 @@ test('a pass reward is opened and spent, and the session pays more', async ({ op
   await button(page, /^Usar nesta/).click();
   await button(page, /^Confirmar/).click();
   await expect(text(page, /Feito: nesta sessão não cobramos comissão \(poupas 3,00/)).toBeVisible();
+  await expect(text(page, 'Já usaste as tuas sessões a 0%.')).toBeVisible();
 
   await page.goto('/massagista');
   await expect(button(page, /^21:00.*fica contigo ≈ 57,80 €/)).toBeVisible();

@@ -230,6 +230,13 @@ describe('a booking with a voucher', () => {
     await cancel(paid.id);
     expect(await statusOf(voucher)).toBe('available');
   });
+
+  it('returns it when nothing was paid yet', async () => {
+    const voucher = await newVoucher(3000);
+    const { id } = await newBooking(client, therapist, 'aguardaPagamento', { credit_id: voucher.id });
+    await cancel(id);
+    expect(await statusOf(voucher)).toBe('available');
+  });
 });
 
 describe('cancelling a paid booking', () => {

@@ -185,7 +185,7 @@ describe('a flash session', () => {
   });
 });
 
-test('publishing or accepting again after a lost reply makes nothing twice', async () => {
+test('publishing or accepting again after a lost reply makes nothing twice, until the request lapses', async () => {
   const therapist = await onWatch();
   const { client, id } = await publish();
   expect((await client.api('/api/app/flash/pedido', REQUEST)).body).toEqual({ ok: true });
@@ -193,6 +193,11 @@ test('publishing or accepting again after a lost reply makes nothing twice', asy
 
   const { data: bookingId } = await accept(therapist, id).throwOnError();
   expect((await accept(therapist, id)).data).toBe(bookingId);
+
+  const lapsed = await publish();
+  await sql.update('flash_requests', lapsed.id, { expires_at: minutesAgo(1) });
+  await lapsed.client.api('/api/app/flash/pedido', REQUEST);
+  expect((await lapsed.client.supabase.from('flash_requests').select('id')).data).toHaveLength(2);
 });
 
 test('one client has a few requests open at most', async () => {

@@ -1,3 +1,4 @@
+import { CHECKIN_JANELA, CHECKIN_META } from '@/therapist/home/checkin/checkin';
 import { daysAgo } from '../kit/dates';
 import { issueVoucher } from '../pass/vouchers';
 import { newClient, newTherapist, type TestUser } from '../testing/accounts';
@@ -20,9 +21,19 @@ async function givePrize({ id }: TestUser, ago: number) {
 
 describe('the daily check-in', () => {
   it.each([
-    ['the 30th day, the first being 32 days back', [32, ...range(1, 28)], null, [day(0)]],
-    ['nothing when the first day left the window', [33, ...range(1, 28)], null, []],
-    ['nothing with days that a prize consumed', range(1, 29), 29, [day(29)]],
+    [
+      'the last day, the first being just within reach',
+      [CHECKIN_JANELA - 1, ...range(1, CHECKIN_META - 2)],
+      null,
+      [day(0)],
+    ],
+    ['nothing when the first day left the window', [CHECKIN_JANELA, ...range(1, CHECKIN_META - 2)], null, []],
+    [
+      'nothing with days that a prize consumed',
+      range(1, CHECKIN_META - 1),
+      CHECKIN_META - 1,
+      [day(CHECKIN_META - 1)],
+    ],
   ])('rewards %s', async (_, before, earlierPrize, prizes) => {
     const therapist = await newTherapist();
     await sql.insertAll(
@@ -36,7 +47,7 @@ describe('the daily check-in', () => {
 
     const { data } = await therapist.supabase.from('premios_checkin').select('ate_dia');
     expect(data?.map(({ ate_dia }) => ate_dia)).toEqual(prizes);
-    expect((await therapist.supabase.from('checkins_diarios').select()).data).toHaveLength(30);
+    expect((await therapist.supabase.from('checkins_diarios').select()).data).toHaveLength(CHECKIN_META);
   });
 
   it('refuses a client, and a day that is today nowhere', async () => {

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
+import { FOTOS_NA_GALERIA, FOTOS_NA_GALERIA_PREMIO } from '@/rules/pass/ferramentas';
 import type { Booking } from '@/rules/records/booking';
 import { minutesAgo, sessionAt, sessionInMinutes } from '../kit/dates';
 import { ACCOUNTS, seedId } from '../kit/people';
@@ -87,10 +88,10 @@ describe('the public page', () => {
         })),
       );
 
-    expect((await add(8)).error).toBeNull();
+    expect((await add(FOTOS_NA_GALERIA)).error).toBeNull();
     expect((await add(1)).error?.message).toBe('galeria_cheia');
     await sql.insert('passe_resgates', { utilizador_id: therapist.id, papel: 'massagista', nivel: 17 });
-    expect((await add(4)).error).toBeNull();
+    expect((await add(FOTOS_NA_GALERIA_PREMIO - FOTOS_NA_GALERIA)).error).toBeNull();
     expect((await add(1)).error?.message).toBe('galeria_cheia');
   });
 });

@@ -77,7 +77,8 @@ describe('release', () => {
   test('pays once, with the adjustments that count; one under review waits', async () => {
     const adjust = (state: 'recusadaPaga' | 'canceladaPaga', price_eur: number) =>
       newBooking(client, therapist, state, { price_eur });
-    await adjust('recusadaPaga', 100);
+    // More than the session alone pays: it fits only on top of the credit.
+    await adjust('recusadaPaga', 5500);
     await adjust('canceladaPaga', 50);
     const [contested, waived] = [await adjust('recusadaPaga', 70), await adjust('recusadaPaga', 80)];
     await sql`update massagista_ledger set contested_at = now() where booking_id = ${contested.id}`;
@@ -87,7 +88,7 @@ describe('release', () => {
     const replies = await Promise.all([act('release', given), act('release', given)]);
 
     expect(replies.sort()).toEqual(['estado', 'ok']);
-    expect(await transfers()).toEqual([{ amount_cents: 5430, penalties_cents: -100, credits_cents: 50 }]);
+    expect(await transfers()).toEqual([{ amount_cents: 30, penalties_cents: -5500, credits_cents: 50 }]);
     expect(await openLedger()).toMatchObject([{ amount_cents: -70 }]);
     expect(await readBooking(given.id)).toMatchObject({
       status: 'completed',

@@ -120,11 +120,14 @@ test('a refused save leaves the menu alone', async () => {
 test('the map follows the zone, and remembers which of two namesakes was picked', async () => {
   const user = await newcomer();
   const azores = { nome: 'Lagoa', lat: 37.74, lng: -25.57 };
+  const algarve = { nome: 'Lagoa', lat: 37.14, lng: -8.45 };
+  const places = () =>
+    sql`select nome, lat, lng from massagista_lugares where massagista_id = ${user.id} order by nome`;
   await save(user, { zone: 'Lagoa, Faro', lugares: [azores] });
   await save(user, { zone: 'lagoa; Sintra e Cascais, Nenhures' });
-  expect(
-    await sql`select nome, lat, lng from massagista_lugares where massagista_id = ${user.id} order by nome`,
-  ).toMatchObject([{ nome: 'Cascais' }, azores, { nome: 'Sintra' }]);
+  expect(await places()).toMatchObject([{ nome: 'Cascais' }, azores, { nome: 'Sintra' }]);
+  await save(user, { zone: 'Lagoa', lugares: [algarve] });
+  expect(await places()).toEqual([algarve]);
 });
 
 test.each([

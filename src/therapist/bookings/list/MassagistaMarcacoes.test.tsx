@@ -4,9 +4,18 @@ import { Providers } from '@test/renderWithProviders';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
 import pt from '@/catalogues/pt.json';
+import { MOCK_SESSION } from '@/core/auth/mockSession';
+import { supabase } from '@/core/backend/supabase';
+import { createCalendarEvent } from '@/platform/calendar';
 import { MassagistaMarcacoes } from './MassagistaMarcacoes';
 import type { MarcacaoDoMassagista } from './marcacoes';
 import { demoMarcacao } from './samples';
+
+jest.mock('@/platform/calendar', () => ({
+  requestCalendarAccess: async () => true,
+  listEventCalendars: async () => [{ id: 'work', allowsModifications: true }],
+  createCalendarEvent: jest.fn(),
+}));
 
 /** The read of transfers gets no answer, which the screen has to survive. */
 async function show(...rows: Partial<MarcacaoDoMassagista>[]) {
@@ -50,4 +59,27 @@ test.each([
 
   await waitFor(() => expect(device.alerts.at(-1)?.title).toBe(title));
   expect(screen.getByRole('button', { name: 'Confirmar e receber' })).toBeEnabled();
+});
+
+test.each([
+  ['Recomenda a pessoa', true],
+  ['Não recomenda a pessoa', false],
+])('"%s" is stored as %s', async (thumb, recommend) => {
+  jest.spyOn(supabase, 'storedSession').mockResolvedValue(MOCK_SESSION);
+  backend.on('POST /rest/v1/reviews', []);
+  await show({ starts_at: '2024-03-01T10:00:00Z', status: 'completed', payment_status: 'released' });
+
+  await fireEvent.press(await screen.findByRole('button', { name: thumb }));
+  if (!recommend) await act(async () => device.pressAlertButton('Confirmar'));
+  await waitFor(() => expect(backend.sent('POST /rest/v1/reviews')[0]?.body).toMatchObject({ recommend }));
+});
+
+test('a summer session goes to the calendar at its hour in Lisbon', async () => {
+  await show({ starts_at: '2099-07-10T15:00:00Z' });
+  await fireEvent.press(await screen.findByText('Juntar ao meu calendário'));
+  await waitFor(() => expect(createCalendarEvent).toHaveBeenCalled());
+  expect(createCalendarEvent).toHaveBeenCalledWith(
+    'work',
+    expect.objectContaining({ startDate: new Date('2099-07-10T14:00:00Z') }),
+  );
 });

@@ -8,6 +8,7 @@ import {
   comecarEnvio,
   comGuardados,
   comLeitura,
+  comLugar,
   guardadosApos,
   pedidoDe,
   porGuardar,
@@ -115,10 +116,15 @@ test('a new reading moves what was not edited, and an option that was tried and 
   expect(sujas(lido)).toEqual(['sobre', 'zona']);
 });
 
-test('a place is sent with the save after it was picked, and not again', () => {
-  const lugares = new Map([['lagoa', { nome: 'Lagoa', nomeNorm: 'lagoa' }]]);
-  const aEnviar = comecarEnvio({ ...comCampos(ABERTO, { zone: 'Lagoa' }), lugares }, 'zona');
-  expect(pedidoDe(aEnviar).lugares).toHaveLength(1);
+test('of two namesakes the one picked last is sent with the next save, and not again', () => {
+  const [faro, acores] = ['Faro', 'Açores'].map((contexto) => ({
+    nome: 'Lagoa',
+    nomeNorm: 'lagoa',
+    contexto,
+  }));
+  assert(faro && acores);
+  const aEnviar = comecarEnvio(comLugar(comLugar(ABERTO, faro), acores), 'zona');
+  expect(pedidoDe(aEnviar).lugares).toEqual([acores]);
   const guardado = comGuardados(aEnviar, aEnviar, guardadosApos(aEnviar, { ok: true }));
   expect(pedidoDe(guardado).lugares).toEqual([]);
 });

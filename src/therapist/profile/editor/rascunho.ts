@@ -92,6 +92,11 @@ export function comCampos(rascunho: Rascunho, mudanca: Partial<Campos>): Rascunh
   return { ...rascunho, campos: { ...rascunho.campos, ...mudanca }, avisoDoNome };
 }
 
+/** The last pick of a name counts: several towns can share it. */
+export function comLugar(rascunho: Rascunho, lugar: Lugar): Rascunho {
+  return { ...rascunho, lugares: new Map(rascunho.lugares).set(lugar.nomeNorm, lugar) };
+}
+
 export function contarPalavras({ bio, experience }: Campos): number {
   return `${bio} ${experience}`.split(/\s+/).filter(Boolean).length;
 }

@@ -14,6 +14,7 @@ import {
   comecarEnvio,
   comGuardados,
   comLeitura,
+  comLugar,
   guardadosApos,
   montraCom,
   pedidoDe,
@@ -73,7 +74,7 @@ export function useRascunho(montra: MontraEmEdicao, mudarMontra: MudarMontra) {
   }
 
   function juntarLugar(lugar: Lugar) {
-    setRascunho((atual) => ({ ...atual, lugares: new Map(atual.lugares).set(lugar.nomeNorm, lugar) }));
+    setRascunho((atual) => comLugar(atual, lugar));
   }
 
   return { rascunho, mudar, mudarOpcao, juntarLugar, saveSection };
