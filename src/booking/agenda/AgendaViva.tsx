@@ -76,8 +76,9 @@ export function AgendaViva({
     aVirar,
     irParaMes,
   });
-  // The month underneath can follow a moment later: the lifting sheet still covers it.
-  const mesDeBaixo = useDeferredValue(mesMostrado);
+  // While a sheet lifts, it covers the month underneath, which can then follow a moment later.
+  const mesAdiado = useDeferredValue(mesMostrado);
+  const mesDeBaixo = viragem ? mesAdiado : mesMostrado;
   const chegada = useSharedValue(1);
   const ambiente = useCiclosDoAmbiente();
 
