@@ -40,13 +40,13 @@ test('a client books, pays on the checkout and cancels with the right refund', a
   await sql`update bookings set status = 'accepted' where cliente_id = ${client.id}`;
   await button(page, 'Ver as tuas marcações').click();
   const checkout = page.waitForEvent('popup');
-  await button(page, 'Pagar · 70 €').click();
+  await button(page, /^Pagar · 70 €/).click();
   await button(await checkout, 'Pagar').click();
   await expect(page.getByText('Ativas · 1')).toBeVisible();
 
   // Saying no leaves the booking there to be cancelled.
   for (const answer of ['Voltar', 'Sim, cancelar']) {
-    await button(page, 'Cancelar').click();
+    await button(page, /^Cancelar: /).click();
     await expect(alert(page)).toContainText('Recebes de volta 66,40 €');
     await alert(page).getByRole('button', { name: answer }).click();
   }

@@ -76,10 +76,15 @@ test('a question is asked, answered, voted on and accepted', async ({ open }) =>
   await box(helper, 'A tua resposta').fill('A que te apetecer.');
   await button(helper, 'Responder').click();
   await expect(helper.getByText('1 resposta')).toBeVisible();
-  await Promise.all([helper.waitForResponse('**/votar'), button(helper, 'Votar').first().click()]);
+  await Promise.all([
+    helper.waitForResponse('**/votar'),
+    button(helper, /^Votar/)
+      .first()
+      .click(),
+  ]);
 
   await asker.reload();
-  await expect(button(asker, 'Votar').first()).toHaveText('1');
+  await expect(button(asker, /^Votar/).first()).toHaveText('1');
   await button(asker, 'Isto respondeu-me').click();
   await expect(asker.getByText('Esta respondeu')).toBeVisible();
   await expect(asker.getByText('Não há outras respostas.')).toBeVisible();

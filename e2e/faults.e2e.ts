@@ -251,12 +251,12 @@ test.describe('money actions', () => {
     },
     paying: {
       endpoint: 'booking/checkout',
-      reach: onBookings('client', 'aguardaPagamento', 'Pagar · 60 €'),
+      reach: onBookings('client', 'aguardaPagamento', /^Pagar · 60 €/),
       done: (page) => expect.poll(() => page.context().pages()).toHaveLength(2),
     },
     cancelling: {
       endpoint: 'booking/cancel',
-      reach: onBookings('client', 'paga', 'Cancelar'),
+      reach: onBookings('client', 'paga', /^Cancelar: /),
       confirm: 'Sim, cancelar',
       done: (page) => expect(alert(page)).toContainText('reembolsámos'),
     },
@@ -273,13 +273,13 @@ test.describe('money actions', () => {
     },
     withdrawing: {
       endpoint: 'booking/refuse',
-      reach: onBookings('therapist', 'paga', 'Recusar marcação'),
+      reach: onBookings('therapist', 'paga', /^Recusar marcação/),
       confirm: 'Confirmar',
       done: shows('Histórico · 1'),
     },
     releasing: {
       endpoint: 'booking/release',
-      reach: onBookings('therapist', 'porConfirmar', 'Confirmar e receber'),
+      reach: onBookings('therapist', 'porConfirmar', /^Confirmar e receber/),
       confirm: 'Confirmar',
       done: shows('Histórico · 1'),
     },

@@ -108,6 +108,9 @@ test('the keys scroll a conversation the way they point', async ({ open }) => {
 
   await list.press('PageUp');
   await expect(latest).not.toBeInViewport();
-  await list.press('End');
-  await expect(latest).toBeInViewport();
+  // Chromium drops a key that comes just as the scroll of another one ends.
+  await expect(async () => {
+    await list.press('End');
+    await expect(latest).toBeInViewport({ timeout: 1000 });
+  }).toPass();
 });

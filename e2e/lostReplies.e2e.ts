@@ -155,7 +155,7 @@ test('a vote and a reaction show what is stored, and can still be taken back', a
     corpo: 'Com o seu contexto.',
   });
   const page = await open(client, `/comunidade/perguntas/${id}`);
-  const vote = button(page, 'Votar').first();
+  const vote = button(page, /^Votar/).first();
   for (const [lost, shown] of [
     [1, '1'],
     [2, '0'],

@@ -7,9 +7,8 @@ import { expect, test } from './fixtures';
 
 const BOOKINGS = '/massagista/marcacoes';
 
-// A request's swipe tiles carry the same labels as its buttons, and come before them.
 const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true }).last();
+  within.getByRole('button', { name, exact: true });
 const alert = (page: Page) => page.getByRole('alertdialog');
 
 test('one session from the search to the reviews, with the same amounts for both people', async ({
@@ -42,22 +41,22 @@ test('one session from the search to the reviews, with the same amounts for both
 
   await button(hers, 'Ver as tuas marcações').click();
   const checkout = hers.waitForEvent('popup');
-  await button(hers, 'Pagar · 62 €').click();
+  await button(hers, /^Pagar · 62 €/).click();
   await button(await checkout, 'Pagar').click();
   await expect(hers.getByText('Ativas · 1')).toBeVisible();
-  await expect(button(hers, 'Pagar · 62 €')).toBeHidden();
+  await expect(button(hers, /^Pagar · 62 €/)).toBeHidden();
 
   const yesterday = sessionAt(-1, '15:00');
   await sql`update bookings set starts_at = ${yesterday} where cliente_id = ${client.id}`;
   await work.reload();
-  await button(work, 'Confirmar e receber').click();
+  await button(work, /^Confirmar e receber/).click();
   await expect(alert(work)).toContainText(`Ficam-te ${NET} €`);
   await button(alert(work), 'Confirmar').click();
   await expect(work.getByText('Histórico · 1')).toBeVisible();
   await expect(work.getByText(`${NET} €`)).toBeVisible();
   await expect(work.getByText(/Valor estimado/)).toBeHidden();
 
-  await button(work, 'Recomenda a pessoa').click();
+  await button(work, /^Recomenda a pessoa/).click();
   await expect(work.getByText('Recomendas este cliente?')).toBeHidden();
   await hers.reload();
   await button(hers, '5 estrelas').click();
@@ -77,7 +76,7 @@ test('withdrawing from a paid booking costs a penalty, which can be contested', 
   const page = await open(therapist, BOOKINGS);
 
   async function withdraw(answer = 'Confirmar') {
-    await button(page, 'Recusar marcação').click();
+    await button(page, /^Recusar marcação/).click();
     await expect(alert(page)).toContainText('Levas 0,70 € de penalização');
     await button(alert(page), answer).click();
   }

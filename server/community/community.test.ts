@@ -206,7 +206,7 @@ describe('articles', () => {
 
     await act(client, 'apagar');
     const left = await read(client, 'noticia_comentarios_publicos', { noticia_id: noticiaId });
-    expect(left.map(({ responde_a }) => responde_a)).toEqual([null, null]);
+    expect(left.map(({ responde_a }) => responde_a)).toEqual([top.id, top.id]);
   });
 });
 

@@ -96,10 +96,12 @@ test('a file sent in chunks is held to its bucket’s limit', async () => {
   expect([await upload(1024), await upload(5 * 1024 * 1024 + 1)]).toEqual([200, 400]);
 });
 
-test('a second code too soon is refused with the seconds to wait', async () => {
+test('a code comes alone in its e-mail, and a second one too soon is refused with the seconds to wait', async () => {
   const email = `${randomUUID()}@example.com`;
   const { auth } = visitor().supabase;
   expect((await auth.signInWithOtp({ email })).error).toBeNull();
+  const [sent] = await (await fetch(`${backendUrl()}/dev/inbox?to=${email}`)).json();
+  expect(sent.text).toMatch(/^\d{8}$/);
   expect((await auth.signInWithOtp({ email })).error?.message).toMatch(/after \d+ seconds/);
 });
 

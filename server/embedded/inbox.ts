@@ -11,7 +11,9 @@ export function createInbox(onEmail?: (email: Email) => void) {
   return {
     async send({ to, subject, text = '' }: EmailMessage) {
       const code = /\b\d{8}\b/.exec(text.replace(/\S+[@/]\S+/g, ''))?.[0] ?? null;
-      const email = { to, subject, text, code, sentAt: new Date().toISOString() };
+      // A sign-in link would open no page of the app, and use up the code that came with it.
+      const isCodeOnly = code !== null && !text.includes('type=email_change');
+      const email = { to, subject, text: isCodeOnly ? code : text, code, sentAt: new Date().toISOString() };
       emails = [email, ...emails].slice(0, KEPT);
       onEmail?.(email);
     },

@@ -55,13 +55,13 @@ export function devTools({ supabase, inbox, secrets, routes, dataDir }: Services
 }
 
 function inboxPage(emails: Email[]) {
-  const items = emails.map(
-    ({ to, subject, code, sentAt, text }) =>
-      html`<article>
-        <h2>${code ? html`<code>${code}</code>` : subject}</h2>
-        <p>${to}</p>
-        <small>${sentAt.slice(11, 19)} UTC · <a href="${/https?:\S+/.exec(text)?.[0]}">ligação</a></small>
-      </article>`,
-  );
+  const items = emails.map(({ to, subject, code, sentAt, text }) => {
+    const [link] = /https?:\S+/.exec(text) ?? [];
+    return html`<article>
+      <h2>${code ? html`<code>${code}</code>` : subject}</h2>
+      <p>${to}</p>
+      <small>${sentAt.slice(11, 19)} UTC${link && html` · <a href="${link}">ligação</a>`}</small>
+    </article>`;
+  });
   return page('Caixa de entrada', html`${items.length > 0 ? items : html`<p>Ainda não chegou nada.</p>`}`);
 }

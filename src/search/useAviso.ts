@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { depoisDe } from '@/ui/activity/depoisDe';
 
 const AVISO_MS = 3200;
@@ -10,7 +9,6 @@ export type MostrarAviso = (texto: string | null) => void;
 export function useAviso(): [string | null, MostrarAviso] {
   // Boxed, so that the same text shown again restarts the time.
   const [aviso, setAviso] = useState<{ texto: string } | null>(null);
-  useLiveAnnouncement(aviso?.texto);
 
   useEffect(() => {
     if (aviso) return depoisDe(AVISO_MS, () => setAviso(null));

@@ -1,10 +1,8 @@
 import { View } from 'react-native';
-import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { ErrorText } from '@/ui/form/ErrorText';
 
 /** Why signing in or choosing a role failed. Draws nothing without a text. */
 export function ErroDeEntrada({ texto }: { texto: string | null }) {
-  useLiveAnnouncement(texto);
   if (!texto) return null;
   return (
     <View className="rounded-xl bg-danger-tint px-4 py-3">

@@ -8,13 +8,13 @@ interface AvatarProps {
   size?: number;
 }
 
-/** A person's round photo, or their initial. */
+/** A person's round photo, or their initial. Screen readers skip it: the name stands beside it. */
 export function Avatar({ url, name, size = 48 }: AvatarProps) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
 
   if (url) {
     return (
-      <View {...(name ? { accessible: true, role: 'img', 'aria-label': name } : { 'aria-hidden': true })}>
+      <View aria-hidden>
         <Image
           source={{ uri: url }}
           accessibilityLabel=""

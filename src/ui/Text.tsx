@@ -1,5 +1,6 @@
-import { type ComponentProps, createContext, use } from 'react';
+import { Children, type ComponentProps, createContext, type ReactNode, use } from 'react';
 import { Text as NativeText, StyleSheet } from 'react-native';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { FittedText } from '@/platform/display/FittedText';
 import { useThemeOpcional } from './theme/ThemeProvider';
 import { faceStyle, preferDisplayFace, textDefaults } from './theme/textDefaults';
@@ -9,7 +10,10 @@ export type TextProps = ComponentProps<typeof NativeText>;
 
 const InsideText = createContext(false);
 
-/** Inter in the theme's ink, unless a class or a style says otherwise. A nested text inherits from its parent. */
+/**
+ * Inter in the theme's ink, unless a class or a style says otherwise. A nested text inherits from its parent. With
+ * `aria-live` every system says it as it appears or changes.
+ */
 export function Text({ className = '', style, numberOfLines, children, ...rest }: TextProps) {
   const nested = use(InsideText);
   const ink = useThemeOpcional()?.tokens.ink;
@@ -23,7 +27,7 @@ export function Text({ className = '', style, numberOfLines, children, ...rest }
   const isLarge = Math.min(use(FontScale), limit) > TEXT_SCALE.fixed && !rest.adjustsFontSizeToFit;
   const Host = rest.adjustsFontSizeToFit ? FittedText : NativeText;
 
-  return (
+  const text = (
     <Host
       maxFontSizeMultiplier={nested ? undefined : limit}
       numberOfLines={numberOfLines && isLarge ? 2 * numberOfLines : numberOfLines}
@@ -34,4 +38,18 @@ export function Text({ className = '', style, numberOfLines, children, ...rest }
       {isPlain ? children : <InsideText value>{children}</InsideText>}
     </Host>
   );
+
+  if (!rest['aria-live']) return text;
+  return (
+    <>
+      {text}
+      <Announcement>{children}</Announcement>
+    </>
+  );
+}
+
+function Announcement({ children }: { children: ReactNode }) {
+  const words = Children.toArray(children).filter((child) => typeof child !== 'object');
+  useLiveAnnouncement(words.join(''));
+  return null;
 }

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { NavigationContext } from 'expo-router/react-navigation';
 import { type ContextType, Fragment, type ReactNode } from 'react';
-import { TextInput } from 'react-native';
+import { AccessibilityInfo, Platform, TextInput, View } from 'react-native';
 import { Uniwind } from 'uniwind';
 import { playHaptic } from '@/platform/playHaptic';
 import { useAmbiente } from './activity/useAmbiente';
@@ -12,8 +12,10 @@ import { Button } from './Button';
 import { useBusy } from './data/useBusy';
 import { useBusyItems } from './data/useBusyItems';
 import { useOptimisticValue } from './data/useOptimisticValue';
+import { ErrorText } from './form/ErrorText';
 import { useDraft } from './form/useDraft';
 import { Fatias } from './screen/Fatias';
+import { HistoryList } from './screen/HistoryList';
 import { Text } from './Text';
 import { ThemeProvider, useTheme } from './theme/ThemeProvider';
 import { FixedText, FontScale } from './theme/textScale';
@@ -46,6 +48,35 @@ function fakeScreen() {
       }),
   };
 }
+
+const announced = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+const spoken = () => announced.mock.calls.splice(0).map(([text]) => text);
+
+test('an error is said as it appears and changes: on iOS, which has no live regions, by the kit', async () => {
+  const { rerender } = await render(<ErrorText>{null}</ErrorText>);
+  await rerender(<ErrorText>Sem rede</ErrorText>);
+  await rerender(<ErrorText>Sem rede</ErrorText>);
+  await rerender(<ErrorText>Sem saldo</ErrorText>);
+  expect(spoken()).toEqual(Platform.OS === 'ios' ? ['Sem rede', 'Sem saldo'] : []);
+  expect(screen.getByRole('alert')).toHaveProp('aria-live', 'polite');
+});
+
+test('a history is laid out in the order in which it reads, and says what arrives from others', async () => {
+  const history = (...ids: string[]) => (
+    <HistoryList
+      rows={ids.map((id) => ({ id }))}
+      renderRow={({ id }) => <View key={id} aria-label={id} />}
+      announcementOf={({ id }) => (id === 'mine' ? null : id)}
+      endsWith={ids.at(-1)}
+      className=""
+    />
+  );
+  const { rerender } = await render(history('first', 'second'));
+  await rerender(history('first', 'second', 'mine', 'third'));
+  const order = screen.getAllByLabelText(/./).map(({ props }) => props['aria-label']);
+  expect(order).toEqual(['first', 'second', 'mine', 'third']);
+  expect(spoken()).toEqual(['third']);
+});
 
 test('the stored theme is applied, and a toggle stores the other one', async () => {
   await AsyncStorage.setItem('quorela.theme', 'dark');

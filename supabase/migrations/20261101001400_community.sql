@@ -132,8 +132,8 @@ create table noticia_comentarios (
   id uuid primary key default gen_random_uuid(),
   noticia_id uuid not null references artigos on delete cascade,
   autor_id uuid not null references profiles on delete cascade,
-  -- Other people's replies outlive a deleted comment, as comments of their own.
-  responde_a uuid references noticia_comentarios on delete set null,
+  -- No reference, since other people's replies outlive a deleted comment and still belong to its thread.
+  responde_a uuid,
   corpo text not null,
   created_at timestamptz not null default now(),
   editado_at timestamptz

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import type { RejectionReason } from '@/therapist/profile/certificates/certificados';
 import { Button } from '@/ui/Button';
 import { Carregando } from '@/ui/data/Carregando';
@@ -34,7 +33,6 @@ export function FolhaDaRecusa({ nome, aEnviar, onRejeitar, onFechar }: FolhaDaRe
   const [nota, setNota] = useState('');
   const falta = faltaNaRecusa(motivo, nota);
   const obrigatoria = motivo === 'outro';
-  useLiveAnnouncement(falta ?? '');
 
   return (
     <Sheet

@@ -1,4 +1,3 @@
-import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { Caixa } from '@/ui/Caixa';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { Icon } from '@/ui/icons/Icon';
@@ -16,7 +15,6 @@ export function AdminPenalizacoes() {
   const { tokens } = useTheme();
   const { leitura, emCurso, ultimaDecisao, perguntar } = usePenalizacoes();
   const agora = useRelogioDoAdmin();
-  useLiveAnnouncement(ultimaDecisao);
 
   return (
     <EcraDeAdmin titulo="Penalizações" leitura={leitura}>

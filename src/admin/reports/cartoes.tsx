@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { Card } from '@/ui/Card';
@@ -60,7 +59,6 @@ function AFechar({ denuncia, caso, acao, aEnviar }: Props & FechoPendente) {
   // A tall card that collapses can leave its "Desfazer" above the screen's edge.
   const caixa = useIntoView(true);
   const frase = `${acao === 'reviewed' ? 'Dada como tratada' : 'Arquivada sem ação'}: ${deQuem(denuncia)}.`;
-  useLiveAnnouncement(frase);
 
   return (
     <View ref={caixa} collapsable={false}>

@@ -1,6 +1,8 @@
 import { View } from 'react-native';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { totalEur } from '@/rules/money/charges';
+import { diaEHora } from '@/rules/time/formats';
 import { Button } from '@/ui/Button';
 import { Carregando } from '@/ui/data/Carregando';
 import { Pressable } from '@/ui/Pressable';
@@ -18,10 +20,14 @@ export interface AcoesDoCartaoProps {
 /** What the client can still do about a booking. */
 export function AcoesDoCartao({ marcacao, agora, acoes }: AcoesDoCartaoProps) {
   const t = useTranslations('marcacoes');
-  const { id, price_eur, travel_fee_eur, massagista_nome } = marcacao;
+  const { locale } = useLocaleControl();
+  const { id, price_eur, travel_fee_eur, massagista_nome, starts_at } = marcacao;
   const avaliacao = estadoDaAvaliacao(marcacao, agora);
   const emCurso = acoes.emCurso(id);
   const aCancelar = emCurso.includes('cancelar');
+  const pagar = `${t('grupo.pagar')} · ${totalEur(price_eur, travel_fee_eur)} €`;
+  // Every card has the same buttons.
+  const rotulo = (acao: string) => `${acao}: ${massagista_nome ?? '—'}, ${diaEHora(starts_at, locale)}`;
 
   return (
     <>
@@ -44,7 +50,8 @@ export function AcoesDoCartao({ marcacao, agora, acoes }: AcoesDoCartaoProps) {
         <Button
           calmo
           tato="forte"
-          label={`${t('grupo.pagar')} · ${totalEur(price_eur, travel_fee_eur)} €`}
+          label={pagar}
+          rotulo={rotulo(pagar)}
           loading={emCurso.includes('pagar')}
           onPress={() => acoes.pagar(marcacao)}
         />
@@ -52,7 +59,7 @@ export function AcoesDoCartao({ marcacao, agora, acoes }: AcoesDoCartaoProps) {
 
       {podeCancelar(marcacao, agora) && (
         <Pressable
-          aria-label={t('cartao.cancelar')}
+          aria-label={rotulo(t('cartao.cancelar'))}
           aria-busy={aCancelar}
           disabled={aCancelar}
           tato="forte"

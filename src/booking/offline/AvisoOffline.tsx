@@ -11,12 +11,11 @@ export function AvisoOffline({ visivel }: { visivel: boolean }) {
   if (!visivel) return null;
 
   return (
-    <View
-      role="alert"
-      className="mx-5 mt-2 flex-row items-center gap-2 rounded-xl border border-gold/30 bg-gold/10 px-3 py-2"
-    >
+    <View className="mx-5 mt-2 flex-row items-center gap-2 rounded-xl border border-gold/30 bg-gold/10 px-3 py-2">
       <Icon name="aviso" size={14} color={tokens.ink} />
-      <Text className="flex-1 text-xs leading-5">{t('semLigacao')}</Text>
+      <Text role="alert" aria-live="polite" className="flex-1 text-xs leading-5">
+        {t('semLigacao')}
+      </Text>
     </View>
   );
 }

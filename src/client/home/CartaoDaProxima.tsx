@@ -41,8 +41,7 @@ export function CartaoDaProxima({ proxima }: { proxima: MarcacaoDoPainel }) {
 
   return (
     <Pressable
-      aria-label={t('proximaTitulo')}
-      accessibilityHint={[massagista_nome, quando, tEstado(status)].filter(Boolean).join(', ')}
+      aria-label={[t('proximaTitulo'), massagista_nome, quando, tEstado(status)].filter(Boolean).join(', ')}
       escala={0.99}
       className="rounded-2xl"
       onPress={() => router.push('/cliente/marcacoes')}

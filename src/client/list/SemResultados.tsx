@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import type { AsyncState } from '@/ui/data/useAsync';
 import { EsqueletoCard } from './EsqueletoCard';
@@ -14,6 +15,7 @@ interface SemResultadosProps {
 
 export function SemResultados({ procura, controlo: { filtros, limparFiltros } }: SemResultadosProps) {
   const t = useTranslations('procura');
+  useLiveAnnouncement(procura.error && !procura.loading ? `${t('error.title')} ${t('error.body')}` : null);
 
   if (procura.loading) {
     return (
@@ -27,7 +29,7 @@ export function SemResultados({ procura, controlo: { filtros, limparFiltros } }:
 
   if (procura.error) {
     return (
-      <View role="alert" className="-mt-8 items-center gap-4">
+      <View role="alert" aria-live="polite" className="-mt-8 items-center gap-4">
         <EmptyHint icon="aviso" title={t('error.title')} body={t('error.body')} />
         <FilterChip label={t('error.retry')} onPress={procura.reload} />
       </View>

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { linkDePartilha, linkVisivel } from '@/marketplace/links';
-import { announce } from '@/platform/accessibility/screenReader';
 import { useCopy } from '@/ui/actions/useCopy';
 import { Icon } from '@/ui/icons/Icon';
 import { ICONS, outline, path } from '@/ui/icons/icons';
@@ -19,11 +18,7 @@ const COPIAR = outline(
 export function LinkDoPerfil({ slug, aviso }: { slug: string; aviso?: string | null }) {
   const t = useTranslations();
   const { tokens } = useTheme();
-  const { copied: copiado, copy } = useCopy(linkDePartilha(slug), CONFIRMACAO_MS);
-
-  async function copiar() {
-    if (await copy()) announce(t('a11y.linkCopiado'));
-  }
+  const { copied: copiado, copy } = useCopy(linkDePartilha(slug), CONFIRMACAO_MS, t('a11y.linkCopiado'));
 
   return (
     <View className="gap-1.5">
@@ -34,7 +29,7 @@ export function LinkDoPerfil({ slug, aviso }: { slug: string; aviso?: string | n
         <Pressable
           aria-label={t('massagistaAreaPessoal.partilha.copiar')}
           redondo={false}
-          onPress={copiar}
+          onPress={copy}
           className="min-h-11 flex-row items-center gap-1.5 rounded-full px-4"
         >
           <Icon def={copiado ? ICONS.visto : COPIAR} size={15} color={tokens.primaryInk} />

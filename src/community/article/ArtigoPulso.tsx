@@ -20,7 +20,7 @@ import { fmtHora } from '../kit/datas';
 import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
 import { SEM_RESPOSTA } from '../requests';
 import { lerArtigo } from './api';
-import { Comentario } from './Comentario';
+import { Fio } from './Comentario';
 import { emFios } from './conversa';
 import { TextoDoArtigo } from './TextoDoArtigo';
 import type { AoMudar } from './useComentario';
@@ -79,11 +79,10 @@ export function ArtigoPulso() {
               </>
             }
             data={emFios(comentarios)}
-            renderItem={({ item: { topo, respostas } }) => (
+            renderItem={({ item }) => (
               <View className="pt-4">
-                <Comentario
-                  c={topo}
-                  respostas={respostas}
+                <Fio
+                  {...item}
                   noticiaId={artigo.id}
                   autenticado={autenticado}
                   quando={fmtHora}
@@ -94,9 +93,7 @@ export function ArtigoPulso() {
             footer={caixa(artigo.id)}
           />
         ) : (
-          <View className="px-5 pt-6">
-            <EmptyHint icon="coracao" title={t('vazio.titulo')} body={t('vazio.corpo')} />
-          </View>
+          <EmptyHint icon="conversa" title={t('erros.artigoNaoExiste')} />
         ),
       )}
     </BareScreen>

@@ -17,7 +17,6 @@ import { type AoMudar, useComentario } from './useComentario';
 
 interface ComentarioProps {
   c: NoticiaComentarioPublico;
-  respostas: NoticiaComentarioPublico[];
   noticiaId: string;
   autenticado: boolean;
   quando: (instante: string) => string;
@@ -26,16 +25,51 @@ interface ComentarioProps {
 
 const RELOGIO_DA_EDICAO_MS = 5000;
 
-/** A comment with its actions and, folded under it, its replies. */
-export function Comentario({ c, respostas, ...comum }: ComentarioProps) {
-  const { noticiaId, autenticado, quando, aoMudar } = comum;
+interface FioProps extends Omit<ComentarioProps, 'c'> {
+  /** Null once it was deleted. */
+  topo: NoticiaComentarioPublico | null;
+  respostas: NoticiaComentarioPublico[];
+}
+
+/** A comment and, folded under it, its replies. */
+export function Fio({ topo, respostas, ...comum }: FioProps) {
+  const t = useTranslations('comunidade.comentarios');
+  const [aberto, setAberto] = useState(false);
+
+  return (
+    <View className="gap-2">
+      {topo ? (
+        <Comentario c={topo} {...comum} />
+      ) : (
+        <Text className="ms-13 text-muted text-sm italic">{t('apagado')}</Text>
+      )}
+      {respostas.length > 0 && (
+        <View className="-my-1 ms-13 flex-row">
+          <Accao
+            rotulo={aberto ? t('esconderRespostas') : t('verRespostas', { n: respostas.length })}
+            className="text-primary"
+            aoTocar={() => setAberto(!aberto)}
+          />
+        </View>
+      )}
+      {aberto && (
+        <View className="ms-5 gap-3 border-line border-s-2 ps-1.5">
+          {respostas.map((resposta) => (
+            <Comentario key={resposta.id} c={resposta} {...comum} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Comentario({ c, noticiaId, autenticado, quando, aoMudar }: ComentarioProps) {
   const t = useTranslations('comunidade.comentarios');
   const raiz = useTranslations();
   const { resposta, erro, ocupado, responder, editar, apagarIsto } = useComentario(c.id, noticiaId, aoMudar);
   const agora = useNow(RELOGIO_DA_EDICAO_MS, c.meu);
   const [aEditar, setAEditar] = useState(false);
   const [aResponder, setAResponder] = useState(false);
-  const [aberto, setAberto] = useState(false);
 
   return (
     <View className="gap-2">
@@ -84,22 +118,6 @@ export function Comentario({ c, respostas, ...comum }: ComentarioProps) {
             placeholder={t('placeholder')}
             rotuloEnviar={t('enviar')}
           />
-        </View>
-      )}
-      {respostas.length > 0 && (
-        <View className="-my-1 ms-13 flex-row">
-          <Accao
-            rotulo={aberto ? t('esconderRespostas') : t('verRespostas', { n: respostas.length })}
-            className="text-primary"
-            aoTocar={() => setAberto(!aberto)}
-          />
-        </View>
-      )}
-      {aberto && (
-        <View className="ms-5 gap-3 border-line border-s-2 ps-1.5">
-          {respostas.map((filho) => (
-            <Comentario key={filho.id} c={filho} respostas={[]} {...comum} />
-          ))}
         </View>
       )}
     </View>

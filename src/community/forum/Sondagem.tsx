@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -10,6 +11,7 @@ import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { SondagemPublica } from '../records';
+import { NAO_DEU } from '../requests';
 import { votarNaSondagem } from './api';
 import { type ContagemDeVotos, comEscolha, percentagemDe } from './contagem';
 
@@ -18,7 +20,9 @@ export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
   const intencaoDe = useIntentions();
-  const { value, busy, saved, change } = useOptimisticValue<{
+  const raiz = useTranslations();
+  const [erro, setErro] = useState<string | null>(null);
+  const { value, busy, change } = useOptimisticValue<{
     escolha: number | null;
     contagem: ContagemDeVotos;
   }>({
@@ -29,12 +33,14 @@ export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
   const comResultados = escolha !== null || sondagem.fechada;
 
   async function escolher(opcao: number) {
+    setErro(null);
     await change({ escolha: opcao, contagem }, async () => {
-      const { ok } = await votarNaSondagem(intencaoDe('voto', String(opcao)), {
+      const reply = await votarNaSondagem(intencaoDe('voto', String(opcao)), {
         sondagemId: sondagem.id,
         opcao,
       });
-      return ok && { value: { escolha: opcao, contagem: comEscolha(contagem, escolha, opcao) } };
+      if (!reply.ok) setErro(reply.error ?? NAO_DEU);
+      return reply.ok && { value: { escolha: opcao, contagem: comEscolha(contagem, escolha, opcao) } };
     });
   }
 
@@ -79,7 +85,7 @@ export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
         {t('sondagem.votos', { n: contagem.total })}
         {sondagem.fechada && ` · ${t('sondagem.fechada')}`}
       </Text>
-      <ErrorText>{saved === false && t('erros.naoDeu')}</ErrorText>
+      <ErrorText>{erro && raiz.or(erro, NAO_DEU)}</ErrorText>
     </Card>
   );
 }

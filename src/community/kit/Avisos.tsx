@@ -1,4 +1,5 @@
 import { type Href, router } from 'expo-router';
+import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { loginCom } from '@/core/navigation/destinos';
 import { Button } from '@/ui/Button';
@@ -42,13 +43,17 @@ export function PrecisaDeSessao({ voltarA }: { voltarA: string }) {
   );
 }
 
+/** Only a therapist can be verified, so nobody else is led there. */
 export function PrecisaDeVerificacao({ texto, destino }: { texto: string; destino: Href }) {
   const t = useTranslations('comunidade');
+  const { role } = useAuth();
 
   return (
     <Card>
       <Text className="text-body">{texto}</Text>
-      <Button variant="secondary" label={t('perguntas.verificarme')} onPress={() => router.push(destino)} />
+      {role === 'massagista' && (
+        <Button variant="secondary" label={t('perguntas.verificarme')} onPress={() => router.push(destino)} />
+      )}
     </Card>
   );
 }

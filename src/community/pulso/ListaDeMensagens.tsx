@@ -1,7 +1,6 @@
-import { useEffect, useRef } from 'react';
-import { FlatList } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { EmptyHint } from '@/ui/data/EmptyHint';
+import { HistoryList } from '@/ui/screen/HistoryList';
 import { EmotesBarra } from '../emotes/EmotesBarra';
 import { autorDaBolha } from '../kit/autorDaBolha';
 import { Bolha } from '../kit/Bolha';
@@ -11,29 +10,20 @@ type Props = { mensagens: PulsoMensagemPublica[]; podeReagir: boolean };
 
 /** Takes the newest first, and draws it at the bottom. One's own new message scrolls there. */
 export function ListaDeMensagens({ mensagens, podeReagir }: Props) {
-  const t = useTranslations('comunidade.pulso');
-  const lista = useRef<FlatList>(null);
-
-  const minhaUltima = mensagens.find((mensagem) => mensagem.sou_o_autor)?.id;
-  useEffect(() => {
-    if (minhaUltima) lista.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [minhaUltima]);
+  const t = useTranslations('comunidade');
 
   if (mensagens.length === 0)
-    return <EmptyHint icon="conversa" title={t('vazioTitulo')} body={t('vazioCorpo')} />;
+    return <EmptyHint icon="conversa" title={t('pulso.vazioTitulo')} body={t('pulso.vazioCorpo')} />;
 
   return (
-    <FlatList
-      ref={lista}
-      inverted
-      data={mensagens}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <Mensagem mensagem={item} podeReagir={podeReagir} />}
-      initialNumToRender={12}
-      windowSize={9}
-      removeClippedSubviews
-      keyboardShouldPersistTaps="handled"
-      contentContainerClassName="gap-3.5 py-3 ps-3.5 pe-5"
+    <HistoryList
+      rows={[...mensagens].reverse()}
+      renderRow={(mensagem) => <Mensagem key={mensagem.id} mensagem={mensagem} podeReagir={podeReagir} />}
+      announcementOf={({ sou_o_autor, autor_nome, corpo }) =>
+        sou_o_autor ? null : `${autor_nome || t('comentarios.alguem')}: ${corpo}`
+      }
+      endsWith={mensagens.find(({ sou_o_autor }) => sou_o_autor)?.id}
+      className="gap-3.5 py-3 ps-3.5 pe-5"
     />
   );
 }

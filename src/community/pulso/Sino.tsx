@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { openSettings } from '@/platform/linking';
 import { nomeDaSala, type PulsoSala } from '@/rules/community/salas';
 import { Caixa } from '@/ui/Caixa';
@@ -48,13 +47,14 @@ export function BotaoDoSino({
 export function AvisoDoSino({ aviso, aoFechar }: { aviso: Aviso; aoFechar: () => void }) {
   const t = useTranslations();
   const { tokens } = useTheme();
-  useLiveAnnouncement(aviso.texto);
 
   return (
     <Caixa tom="destaque" espaco="justo" respiro="justo" linha>
       <Icon name="sino" size={16} color={tokens.primaryInk} />
-      <View aria-live="polite" className="flex-1 items-start">
-        <Text className="text-caption">{aviso.texto}</Text>
+      <View className="flex-1 items-start">
+        <Text aria-live="polite" className="text-caption">
+          {aviso.texto}
+        </Text>
         {aviso.definicoes && (
           <Accao rotulo={t('autostart.abrir')} className="text-primary-ink" aoTocar={openSettings} />
         )}

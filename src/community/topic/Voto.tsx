@@ -51,9 +51,8 @@ export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: Vot
   if (!podeVotar) return <View className={LINHA}>{conteudo}</View>;
   return (
     <Pressable
-      aria-label={t('votar')}
+      aria-label={`${t('votar')}, ${t('sondagem.votos', { n })}`}
       aria-selected={meu}
-      accessibilityHint={String(n)}
       disabled={busy}
       hitSlop={6}
       semBrilho

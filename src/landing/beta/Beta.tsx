@@ -40,7 +40,11 @@ function BetaAberta() {
     <Screen cabecalho={<TopBar title={t('titulo')} />}>
       <Text className="text-body text-muted">{t('intro')}</Text>
       {beta.saiu && (
-        <Text role="status" className="rounded-xl bg-accent-tint p-3 text-accent-ink text-sm">
+        <Text
+          role="status"
+          aria-live="polite"
+          className="rounded-xl bg-accent-tint p-3 text-accent-ink text-sm"
+        >
           {t('saiu')}
         </Text>
       )}

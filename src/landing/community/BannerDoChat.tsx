@@ -39,9 +39,7 @@ export function BannerDoChat() {
           </Kicker>
           <Text className="max-w-xl text-center font-display text-lg">{citacao(mensagem.corpo)}</Text>
           <View className="flex-row items-center gap-2">
-            <View aria-hidden>
-              <Avatar url={avatarUrl(mensagem.autor_avatar)} name={autor} size={28} />
-            </View>
+            <Avatar url={avatarUrl(mensagem.autor_avatar)} name={autor} size={28} />
             <Text className="shrink text-muted text-sm">{autor}</Text>
           </View>
           <View className="min-w-40">

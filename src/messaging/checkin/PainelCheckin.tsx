@@ -55,7 +55,7 @@ export function PainelCheckin({
     />
   );
   const feito = (chave: 'doneIn' | 'doneOut', quando: string) => (
-    <Text className="font-semibold text-accent-ink text-sm">
+    <Text aria-live="polite" className="font-semibold text-accent-ink text-sm">
       {t(`checkin.${chave}`, { time: horaLocal(quando, locale) })}
     </Text>
   );
@@ -74,7 +74,7 @@ export function PainelCheckin({
           <Text className="text-muted text-xs">{t('checkin.desc')}</Text>
         </View>
       </View>
-      <View aria-live="polite" className="flex-row flex-wrap items-center gap-3">
+      <View className="flex-row flex-wrap items-center gap-3">
         {meuIn ? feito('doneIn', meuIn) : botao('in')}
         {meuOut ? feito('doneOut', meuOut) : meuIn !== null && botao('out')}
         {aCapturar && <Carregando size="small" />}

@@ -1,16 +1,14 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { bcp47 } from '@/rules/locales';
 import { formatMessageTime, horaLocal } from '@/rules/time/formats';
+import { HistoryList } from '@/ui/screen/HistoryList';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import type { Message } from '../records';
-import { FUSO_DA_CONVERSA, type Item, itensDaConversa } from './itens';
-
-/** The list is handed the history as the reader goes back: in a browser, a new message can make it draw all it has. */
-const DE_CADA_VEZ = 100;
+import { FUSO_DA_CONVERSA, itensDaConversa } from './itens';
 
 interface MensagensProps {
   mensagens: Message[];
@@ -26,54 +24,56 @@ export function Mensagens({ mensagens, userId, nomeDoOutro, hoje, children }: Me
   const t = useTranslations();
   const { locale } = useLocaleControl();
   const rotulos = { hoje: t('booking.today'), ontem: t('mensagens.conversa.ontem'), locale: bcp47(locale) };
-  const lista = useRef<FlatList<Item>>(null);
-  const [quantas, setQuantas] = useState(DE_CADA_VEZ);
+  const rotuloDaFala = useRotuloDaFala(nomeDoOutro);
 
-  const ultima = mensagens.at(-1)?.id;
-  useEffect(() => {
-    if (ultima) lista.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [ultima]);
-
-  // Inverted, so that it opens on the latest message without drawing the history before it.
   return (
-    <FlatList
-      ref={lista}
-      inverted
-      data={itensDaConversa(mensagens.slice(-quantas), hoje, rotulos).reverse()}
-      onEndReached={() => quantas < mensagens.length && setQuantas(quantas + DE_CADA_VEZ)}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) => (
-        <View className="pb-1.5">
+    <HistoryList
+      rows={itensDaConversa(mensagens, hoje, rotulos)}
+      renderRow={(item) => (
+        <View key={item.id} className="pb-1.5">
           {item.tipo === 'dia' ? (
             <Text role="heading" aria-level={2} className="my-2 text-center font-medium text-muted text-xs">
               {item.rotulo}
             </Text>
           ) : (
-            <Balao msg={item.msg} minha={item.msg.sender_id === userId} nome={nomeDoOutro} />
+            <Balao
+              msg={item.msg}
+              minha={item.msg.sender_id === userId}
+              rotulo={rotuloDaFala(item.msg, item.msg.sender_id === userId)}
+            />
           )}
         </View>
       )}
-      ListHeaderComponent={<View className="gap-1.5">{children}</View>}
-      initialNumToRender={16}
-      windowSize={9}
-      tabIndex={0}
-      keyboardShouldPersistTaps="handled"
-      className="flex-1"
-      contentContainerClassName="grow justify-end px-4 pt-4 pb-1"
-    />
+      announcementOf={(item) =>
+        item.tipo === 'msg' && item.msg.sender_id !== userId ? rotuloDaFala(item.msg, false) : null
+      }
+      endsWith={mensagens.at(-1)?.id}
+      className="grow justify-end px-4 pt-4 pb-1"
+    >
+      <View className="gap-1.5">{children}</View>
+    </HistoryList>
   );
 }
 
-function Balao({ msg, minha, nome }: { msg: Message; minha: boolean; nome: string }) {
+function useRotuloDaFala(nome: string) {
   const t = useTranslations('mensagens.conversa');
   const { locale } = useLocaleControl();
-  const fala = { nome, quando: formatMessageTime(msg.created_at, locale), texto: msg.body };
+  return (msg: Message, minha: boolean) =>
+    t(minha ? 'rotuloMinha' : 'rotuloOutro', {
+      nome,
+      quando: formatMessageTime(msg.created_at, locale),
+      texto: msg.body,
+    });
+}
+
+function Balao({ msg, minha, rotulo }: { msg: Message; minha: boolean; rotulo: string }) {
+  const { locale } = useLocaleControl();
 
   return (
     <View
       accessible
       role="group"
-      aria-label={t(minha ? 'rotuloMinha' : 'rotuloOutro', fala)}
+      aria-label={rotulo}
       className={cn(
         'max-w-[80%] gap-0.5 rounded-2xl px-3.5 py-2',
         minha

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { announce } from '@/platform/accessibility/screenReader';
 import { copyText } from '@/platform/clipboard';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
@@ -12,7 +13,9 @@ export function CodigoDoVale({ codigo, ativo }: { codigo: string; ativo: boolean
   const [copiado, setCopiado] = useState(false);
 
   async function copiar() {
-    if (await copyText(codigo)) setCopiado(true);
+    if (!(await copyText(codigo))) return;
+    setCopiado(true);
+    announce(t('copiado'));
   }
 
   return (
@@ -24,7 +27,7 @@ export function CodigoDoVale({ codigo, ativo }: { codigo: string; ativo: boolean
         {codigo}
       </TextoNaNoite>
       <Pressable semTato hitSlop={10} onPress={copiar} className="px-3 py-1">
-        <Text aria-live="polite" className="font-semibold text-sm" style={{ color: BARRA.de }}>
+        <Text className="font-semibold text-sm" style={{ color: BARRA.de }}>
           {t(copiado ? 'copiado' : 'copiar')}
         </Text>
       </Pressable>

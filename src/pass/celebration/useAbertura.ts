@@ -12,7 +12,7 @@ interface Abertura {
   estado: { resgatados: readonly number[]; porAbrir: readonly number[] };
   /** `abrirMarco` or `abrirDegrau`. */
   enviar: (intencao: Intention, nivel: number) => Promise<PassePostReply>;
-  /** A silent reload, asked for after a refusal and when the popup closes. */
+  /** A silent reload, awaited after a refusal and asked for when the popup closes. */
   recarregar: () => unknown;
 }
 
@@ -23,7 +23,7 @@ export function useAbertura({ estado, enviar, recarregar }: Abertura) {
   const intencaoDe = useIntentions();
   const [abertosAqui, setAbertosAqui] = useState<number[]>([]);
   const [aAbrir, setAAbrir] = useState<number | null>(null);
-  const [erro, setErro] = useState<MessageKey | null>(null);
+  const [erro, setErro] = useState<{ nivel: number; chave: MessageKey } | null>(null);
   const [recompensa, setRecompensa] = useState<RecompensaAberta | null>(null);
   const [recemAberto, setRecemAberto] = useState<RecemAberto | null>(null);
 
@@ -41,10 +41,11 @@ export function useAbertura({ estado, enviar, recarregar }: Abertura) {
       setRecompensa({ nivel: resposta.nivel, premios, codigo: codigoDoVale, valeAtivo });
     } else if (resposta.erro === 'semResposta') {
       // It may be open by now. Only asking again brings the voucher's code, and a reload would take the button away.
-      setErro('comum.semResposta');
+      setErro({ nivel, chave: 'comum.semResposta' });
     } else {
-      setErro(resposta.erro === 'falhou' ? 'passe.erro.falhou' : 'passe.erro.naoPode');
-      recarregar();
+      // What is read again tells a reward that was opened elsewhere from one that is yet to be earned.
+      await recarregar();
+      setErro({ nivel, chave: resposta.erro === 'falhou' ? 'passe.erro.falhou' : 'passe.erro.naoPode' });
     }
   }
 
@@ -63,7 +64,7 @@ export function useAbertura({ estado, enviar, recarregar }: Abertura) {
     resgatados,
     porAbrir,
     aAbrir,
-    erro: erro && t(erro),
+    erro: erro && t(resgatados.has(erro.nivel) ? 'passe.erro.jaAberto' : erro.chave),
     recompensa,
     recemAberto,
     abrir,

@@ -6,16 +6,6 @@ const PRESSED_BY: Partial<Record<string, string>> = {
   ' ': '[role=checkbox], [role=radio], [role=switch], [role=tab]',
 };
 
-/** How far a key takes a list towards its top, in heights of the list. */
-const UPWARDS: Partial<Record<string, number>> = {
-  ArrowUp: 0.1,
-  ArrowDown: -0.1,
-  PageUp: 0.9,
-  PageDown: -0.9,
-  Home: 1000,
-  End: -1000,
-};
-
 /** The foot of the window, where the bottom bar and a strip above it float over the content. */
 const COVERED_FOOT = 220;
 const RING_WIDTH = 4;
@@ -35,19 +25,6 @@ function onKeyDown(event: KeyboardEvent) {
     event.preventDefault();
     if (!repeat) target.click();
   }
-
-  const upwards = UPWARDS[key];
-  const list = upwards && !target.matches('input, textarea') && invertedList(target);
-  if (list) {
-    event.preventDefault();
-    list.scrollTop += upwards * list.clientHeight;
-  }
-}
-
-/** An inverted list is drawn upside down, so a browser's own keys would scroll it the wrong way. */
-function invertedList(inside: HTMLElement) {
-  const list = closest(inside, scrolls);
-  return list && new DOMMatrix(getComputedStyle(list).transform).d < 0 && list;
 }
 
 function showFocus() {

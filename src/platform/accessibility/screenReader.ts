@@ -13,12 +13,12 @@ export function useScreenReader(): boolean {
   return on;
 }
 
-/** Has the screen reader say a text. */
+/** Has the screen reader say a text. On iOS it waits its turn, or the button just pressed would be read over it. */
 export function announce(text: string): void {
-  AccessibilityInfo.announceForAccessibility(text);
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 }
 
-/** Goes with a polite live region: says the text on iOS, which has none, whenever it changes. */
+/** Goes with a live region that is no kit `Text`: says its text on iOS, which has none, whenever it changes. */
 export function useLiveAnnouncement(text: string | null | undefined): void {
   useEffect(() => {
     if (text && Platform.OS === 'ios') announce(text);

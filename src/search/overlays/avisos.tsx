@@ -9,8 +9,10 @@ const LETRA = 'text-center font-semibold text-canvas text-caption';
 export function AvisoDoGlobo({ texto }: { texto: string }) {
   return (
     <View pointerEvents="none" className="absolute inset-x-0 top-28.5 items-center">
-      <View aria-live="polite" className={PILULA}>
-        <Text className={LETRA}>{texto}</Text>
+      <View className={PILULA}>
+        <Text aria-live="polite" className={LETRA}>
+          {texto}
+        </Text>
       </View>
     </View>
   );

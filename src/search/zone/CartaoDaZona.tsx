@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { passaNosFiltros } from '@/globe/zones/massagistaNoGlobo';
+import { useDialogFocus } from '@/platform/accessibility/useDialogFocus';
 import { SelosDaVerificacao } from '@/ui/badges/didit';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
@@ -44,6 +45,7 @@ export function CartaoDaZona(props: CartaoDaZonaProps) {
 
   return (
     <View
+      ref={useDialogFocus()}
       role="region"
       aria-label={t('cartaoAria', { nome: zona.nome })}
       className="gap-3 rounded-3xl border border-line bg-surface p-4 shadow-sm"

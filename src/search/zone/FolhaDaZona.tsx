@@ -2,6 +2,7 @@ import { type LayoutChangeEvent, View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { TOPO_DA_FOLHA } from '@/globe/camera/alvos';
+import { useDialogFocus } from '@/platform/accessibility/useDialogFocus';
 import { Button } from '@/ui/Button';
 import { SelosDaVerificacao } from '@/ui/badges/didit';
 import { AvisoDaZona } from './AvisoDaZona';
@@ -31,6 +32,7 @@ export function FolhaDaZona({ zona, est, aviso, onFechar, onVer, onLayout, ...bo
 
   return (
     <View
+      ref={useDialogFocus()}
       role="region"
       aria-label={t('folhaAria', { nome: zona.nome })}
       onLayout={onLayout}

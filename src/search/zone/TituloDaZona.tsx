@@ -25,6 +25,7 @@ export function TituloDaZona({ zona, onFechar, children }: TituloDaZonaProps) {
           <Text
             role="heading"
             aria-level={2}
+            aria-live="polite"
             numberOfLines={2}
             className="me-1 shrink font-display-bold text-title"
           >

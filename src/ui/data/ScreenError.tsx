@@ -12,7 +12,7 @@ export function ScreenError({ onRetry }: { onRetry: () => unknown }) {
   return (
     <View className="mt-12 items-center gap-3 px-6">
       <Icon name="aviso" size={34} color={tokens.danger} />
-      <Text role="alert" className="text-center text-muted text-sm">
+      <Text role="alert" aria-live="polite" className="text-center text-muted text-sm">
         {t('erroCarregar')}
       </Text>
       <Pressable

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { useDialogFocus } from '@/platform/accessibility/useDialogFocus';
 import { IconButton } from '@/ui/IconButton';
 import { MarcaDagua } from '@/ui/surfaces/MarcaDagua';
@@ -26,7 +25,6 @@ export function PainelDoDia({ titulo, partida, entrada, onMudarDia, onFechar, ch
   const t = useTranslations('agenda');
   const { name, tokens } = useTheme();
   const dialog = useDialogFocus();
-  useLiveAnnouncement(titulo);
 
   const crescimento = useAnimatedStyle(() => {
     const falta = 1 - entrada.get();

@@ -99,8 +99,9 @@ function Porta(props: PortaProps) {
         <Batente aberta={aberta} porta={porta}>
           <Pressable
             {...face}
-            aria-label={falaDaPorta(props, t, rotuloDoDia)}
-            accessibilityHint={celula.hoje ? t('ehHoje') : undefined}
+            aria-label={[falaDaPorta(props, t, rotuloDoDia), celula.hoje && t('ehHoje')]
+              .filter(Boolean)
+              .join(', ')}
             tato={celula.livre ? 'medio' : 'leve'}
             onPress={() => onAbrir(celula.ymd, vista)}
           />

@@ -1,6 +1,5 @@
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { formatNumber } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 import { numero } from '@/rules/money/numero';
@@ -26,7 +25,6 @@ export function CartaoDoPagamento({ marcacao, aPagar, aConfirmar, pagar }: Carta
   const deslocacao = numero(marcacao.travel_fee_eur);
   const total = valor(marcacao.price_eur + deslocacao);
   const hora = horaLocal(prazoDoPagamentoMs(marcacao.created_at), locale);
-  useLiveAnnouncement(aConfirmar ? t('liveLocation.map.aConfirmarPagamento') : null);
 
   return (
     <Card destacado>

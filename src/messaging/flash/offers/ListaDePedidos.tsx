@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { Carregando } from '@/ui/data/Carregando';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { ScreenError } from '@/ui/data/ScreenError';
@@ -18,6 +19,7 @@ interface ListaDePedidosProps {
 export function ListaDePedidos({ pedidos, agora, onAceitar }: ListaDePedidosProps) {
   const t = useTranslations('massagistaRelampago');
   const { carga, mostrados, novos } = pedidos;
+  useLiveAnnouncement(novos > 0 ? t('novos', { count: novos }) : null);
 
   if (!carga) return pedidos.falhou ? <ScreenError onRetry={pedidos.recarregar} /> : <Carregando />;
   if (mostrados.length === 0)

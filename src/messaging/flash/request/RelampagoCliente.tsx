@@ -52,7 +52,7 @@ export function RelampagoCliente() {
       <CabecalhoDoRelampago kicker={t('kicker')} titulo={t('title')} subtitulo={t('subtitle')} />
       {publicado && (
         <Caixa tom="vivo">
-          <Text role="alert" className="font-medium text-accent-ink text-sm">
+          <Text role="alert" aria-live="polite" className="font-medium text-accent-ink text-sm">
             {t('published')}
           </Text>
         </Caixa>

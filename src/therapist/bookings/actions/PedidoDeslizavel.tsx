@@ -1,6 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { type SharedValue, useAnimatedReaction, useAnimatedStyle } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { inertState } from '@/platform/accessibility/inertState';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
@@ -44,7 +46,6 @@ export function PedidoDeslizavel({
         <Revelado progresso={progresso}>
           <Pressable
             aria-label={rotulos.aceitarAria}
-            tabIndex={-1}
             tato="forte"
             disabled={aceitarDesativado}
             onPress={() => {
@@ -62,7 +63,6 @@ export function PedidoDeslizavel({
         <Revelado progresso={progresso}>
           <Pressable
             aria-label={rotulos.recusarAria}
-            tabIndex={-1}
             tato="medio"
             disabled={recusarDesativado}
             onPress={() => {
@@ -81,8 +81,20 @@ export function PedidoDeslizavel({
   );
 }
 
-/** A tile lies under the card, and at rest would show around its rounded corners. */
+/** A tile lies under the card: at rest it would show around its rounded corners, and answer to a screen reader. */
 function Revelado({ progresso, children }: { progresso: SharedValue<number>; children: ReactNode }) {
-  const visivel = useAnimatedStyle(() => ({ opacity: progresso.get() > 0 ? 1 : 0 }));
-  return <Animated.View style={[{ flexDirection: 'row' }, visivel]}>{children}</Animated.View>;
+  const [aVista, setAVista] = useState(false);
+  useAnimatedReaction(
+    () => progresso.get() > 0,
+    (agora, antes) => {
+      if (agora !== (antes ?? false)) scheduleOnRN(setAVista, agora);
+    },
+  );
+  const opacidade = useAnimatedStyle(() => ({ opacity: progresso.get() > 0 ? 1 : 0 }));
+
+  return (
+    <Animated.View {...inertState(!aVista)} style={[{ flexDirection: 'row' }, opacidade]}>
+      {children}
+    </Animated.View>
+  );
 }

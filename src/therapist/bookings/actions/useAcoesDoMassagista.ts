@@ -5,6 +5,7 @@ import { type Outcome, outcomeOfReply } from '@/core/backend/outcome';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useComissaoAtual, useOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
+import { announce } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { hapticSuccess, hapticWarning } from '@/platform/haptics';
@@ -41,9 +42,10 @@ export function useAcoesDoMassagista(recarregar: () => void) {
     return confirmAlert({ title, message, cancel: t('cancelar'), confirm: t('confirmar'), ...botao });
   }
 
-  function depoisDeResponder(desfecho: Outcome) {
+  function depoisDeResponder(desfecho: Outcome, feito?: string) {
     if (desfecho === 'failed') showAlert(t('erroResponder'));
-    if (desfecho === 'unknown') showAlert(texto('comum.semResposta'));
+    else if (desfecho === 'unknown') showAlert(texto('comum.semResposta'));
+    else if (feito) announce(feito);
     // Also after a failure: the request may be gone.
     recarregar();
   }
@@ -52,16 +54,19 @@ export function useAcoesDoMassagista(recarregar: () => void) {
     if (status === 'accepted') hapticSuccess();
     else hapticWarning();
     const pedido = responderAoPedido(intencaoDe(bookingId, status), { bookingId, status });
-    depoisDeResponder(outcomeOfReply(await mark(bookingId, pedido)));
+    const feito = texto(`avisos.${status === 'accepted' ? 'aceite' : 'recusado'}.titulo`);
+    depoisDeResponder(outcomeOfReply(await mark(bookingId, pedido)), feito);
   }
 
   async function review(bookingId: string, recommend: boolean) {
     depoisDeResponder(await mark(bookingId, enviarAvaliacao({ bookingId, recommend })));
   }
 
-  async function postMoney(bookingId: string, pedido: ReturnType<typeof libertarPagamento>) {
+  async function postMoney(bookingId: string, pedido: ReturnType<typeof libertarPagamento>, feito: string) {
     const reply = await mark(bookingId, pedido);
-    if (!reply.ok) {
+    if (reply.ok) {
+      announce(feito);
+    } else {
       const [titulo, corpo] = moneyAlerta(reply.error);
       showAlert(texto(titulo), corpo && texto(corpo));
     }
@@ -81,7 +86,11 @@ export function useAcoesDoMassagista(recarregar: () => void) {
     const corpo = t('releaseCorpoValor', { valor, prazo: texto(`dinheiro.prazo.${opcao}`) });
     if (!(await perguntar(t('releaseTitulo'), corpo))) return;
     hapticSuccess();
-    await postMoney(m.id, libertarPagamento(intencaoDe(m.id, 'concluir'), { bookingId: m.id }));
+    await postMoney(
+      m.id,
+      libertarPagamento(intencaoDe(m.id, 'concluir'), { bookingId: m.id }),
+      t('sessaoConfirmada'),
+    );
   }
 
   async function recusarMarcacao(m: MarcacaoDoMassagista) {
@@ -94,6 +103,7 @@ export function useAcoesDoMassagista(recarregar: () => void) {
     await postMoney(
       m.id,
       retirarMarcacao(intencaoDe(m.id, 'recusar'), { bookingId: m.id, ...(!paga && { soSePorPagar: true }) }),
+      texto('massagistaMarcacoes.flash.recusada'),
     );
   }
 

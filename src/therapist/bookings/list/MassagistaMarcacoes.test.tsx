@@ -28,8 +28,9 @@ test('a request that overlaps an accepted session can only be declined', async (
   await show({ id: 'request', status: 'pending', payment_status: 'none' }, { id: 'accepted' });
 
   await screen.findByText('Sobrepõe-se a uma sessão que já aceitaste.');
-  for (const accept of screen.getAllByLabelText(/^Aceitar o pedido/)) expect(accept).toBeDisabled();
-  for (const decline of screen.getAllByLabelText(/^Recusar o pedido/)) expect(decline).toBeEnabled();
+  // One of each: the tiles under the card are out of reach until it is slid aside.
+  expect(screen.getByRole('button', { name: /^Aceitar o pedido/ })).toBeDisabled();
+  expect(screen.getByRole('button', { name: /^Recusar o pedido/ })).toBeEnabled();
 });
 
 test.each([
@@ -39,7 +40,7 @@ test.each([
   await show({ id: 'b1', payment_status: 'none' });
   backend.on('GET /rest/v1/bookings', [{ payment_status }]);
 
-  await fireEvent.press(await screen.findByRole('button', { name: 'Recusar marcação' }));
+  await fireEvent.press(await screen.findByRole('button', { name: /^Recusar marcação/ }));
   await waitFor(() => expect(device.alerts.at(-1)?.message).toMatch(message));
   await act(async () => device.pressAlertButton('Confirmar'));
 
@@ -54,11 +55,11 @@ test.each([
   backend.on('POST /api/app/booking/release', reply);
   await show({ starts_at: '2024-03-01T10:00:00Z' });
 
-  await fireEvent.press(await screen.findByRole('button', { name: 'Confirmar e receber' }));
+  await fireEvent.press(await screen.findByRole('button', { name: /^Confirmar e receber/ }));
   await act(async () => device.pressAlertButton('Confirmar'));
 
   await waitFor(() => expect(device.alerts.at(-1)?.title).toBe(title));
-  expect(screen.getByRole('button', { name: 'Confirmar e receber' })).toBeEnabled();
+  expect(screen.getByRole('button', { name: /^Confirmar e receber/ })).toBeEnabled();
 });
 
 test.each([

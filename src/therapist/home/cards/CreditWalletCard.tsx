@@ -81,14 +81,12 @@ function Credito({ credit }: { credit: MilestoneCreditCarteira }) {
 function GiftActions({ code }: { code: string }) {
   const t = useTranslations('creditos');
   const { tokens } = useTheme();
-  const { copied, copy } = useCopy(code, COPIADO_MS);
+  const { copied, copy } = useCopy(code, COPIADO_MS, t('copiado'));
 
   return (
     <View className="mt-2 flex-row flex-wrap gap-2">
       <Pressable redondo={false} onPress={copy} className={cn(PILULA, 'border-line-input bg-surface')}>
-        <Text aria-live="polite" className="font-semibold text-sm">
-          {t(copied ? 'copiado' : 'copiar')}
-        </Text>
+        <Text className="font-semibold text-sm">{t(copied ? 'copiado' : 'copiar')}</Text>
       </Pressable>
       <Pressable
         redondo={false}

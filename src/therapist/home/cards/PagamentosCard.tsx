@@ -40,8 +40,6 @@ export function PagamentosCard({ titulo, corpo, cta, onPress, delay = 0 }: Pagam
   return (
     <Animated.View style={aEntrar}>
       <Pressable
-        aria-label={`${titulo}. ${cta}`}
-        accessibilityHint={corpo}
         escala={0.985}
         onPress={onPress}
         className={cn(

@@ -17,7 +17,7 @@ const COPIADO_MS = 2200;
 export function PartilharPerfil({ link, visivel }: { link: string; visivel: string }) {
   const t = useTranslations('massagistaAreaPessoal.partilha');
   const { tokens } = useTheme();
-  const { copied, copy } = useCopy(link, COPIADO_MS);
+  const { copied, copy } = useCopy(link, COPIADO_MS, t('copiado'));
   const mensagem = t('mensagem', { link });
 
   return (

@@ -33,9 +33,9 @@ export function CabecalhoDaSemana({ editor }: { editor: ReturnType<typeof useEdi
         }
       />
       {banner && (
-        <View aria-live="polite" className="px-5 pt-3 pb-1">
+        <View className="px-5 pt-3 pb-1">
           <Caixa tom={failed ? 'perigo' : 'destaque'} espaco="justo">
-            <Text className={cn('font-medium text-sm', failed && 'text-danger-ink')}>
+            <Text aria-live="polite" className={cn('font-medium text-sm', failed && 'text-danger-ink')}>
               {t(failed ? 'erroGuardar' : 'avisoPorGuardar')}
             </Text>
             <View className="flex-row flex-wrap gap-2">

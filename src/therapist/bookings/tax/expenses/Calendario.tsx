@@ -4,7 +4,6 @@ import { tituloDoMes } from '@/booking/agenda/datas';
 import { celulasVisiveis, indiceDoMes, mesDoIndice, montarMes } from '@/booking/agenda/mes';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { bcp47 } from '@/rules/locales';
 import { CHAVES_DOS_DIAS } from '@/rules/time/calendario';
 import { IconButton } from '@/ui/IconButton';
@@ -32,7 +31,6 @@ export function Calendario(props: CalendarioProps) {
   const celulas = celulasVisiveis(montarMes(ano, mes, {}));
   const antesDoDiaUm = celulas.findIndex((celula) => celula.dia > 0);
   const titulo = tituloDoMes(indice, bcp47(locale));
-  useLiveAnnouncement(titulo);
 
   return (
     <View className="gap-2">

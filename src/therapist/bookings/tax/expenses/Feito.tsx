@@ -8,9 +8,11 @@ export function Feito({ children }: { children: string }) {
   const { tokens } = useTheme();
 
   return (
-    <View aria-live="polite" className="flex-row items-center gap-2">
+    <View className="flex-row items-center gap-2">
       <Icon name="vistoCirculo" size={18} color={tokens.primaryInk} />
-      <Text className="flex-1 text-primary-ink text-sm">{children}</Text>
+      <Text aria-live="polite" className="flex-1 text-primary-ink text-sm">
+        {children}
+      </Text>
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { ErrorText } from '@/ui/form/ErrorText';
@@ -21,9 +20,6 @@ interface FormularioDaDespesaProps {
 export function FormularioDaDespesa({ registo, hoje, fimDoAno }: FormularioDaDespesaProps) {
   const t = useTranslations('massagistaFiscalidade.despesas');
   const { rascunho, erros, sucesso, mudar } = registo;
-  const semCategoria = erros.categoria ? t('erros.categoria') : null;
-  const semValor = erros.valor ? t('erros.valor') : null;
-  useLiveAnnouncement([semCategoria, semValor, sucesso].filter(Boolean).join(' '));
 
   return (
     <Card respiro="largo">
@@ -44,13 +40,13 @@ export function FormularioDaDespesa({ registo, hoje, fimDoAno }: FormularioDaDes
             />
           ))}
         </GrupoDeEscolha>
-        <ErrorText className="text-caption">{semCategoria}</ErrorText>
+        <ErrorText className="text-caption">{erros.categoria && t('erros.categoria')}</ErrorText>
       </View>
       <TextField
         label={t('valor')}
         placeholder="0,00"
         keyboardType="decimal-pad"
-        error={semValor}
+        error={erros.valor ? t('erros.valor') : null}
         value={rascunho.valor}
         onChangeText={(valor) => mudar({ valor })}
       />

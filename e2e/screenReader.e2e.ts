@@ -1,0 +1,47 @@
+import type { Page } from '@playwright/test';
+import { newClient, newTherapist } from '../server/testing/accounts';
+import { sql } from '../server/testing/backend';
+import { newBooking } from '../server/testing/bookings';
+import { expect, test } from './fixtures';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+test('a page is named after its heading, takes the lost focus, and gives it back to what led away', async ({
+  open,
+}) => {
+  const page = await open(await newClient(), '/cliente/mais');
+  await expect(page).toHaveTitle('Mais · Quorela');
+  const link = button(page, /^A tua conta/);
+  await link.click();
+  await expect(page.getByRole('heading', { level: 1 }).filter({ visible: true })).toBeFocused();
+  await button(page, 'Voltar').click();
+  await expect(link).toBeFocused();
+});
+
+test('a conversation reads from its day to its latest message, and a new one is said', async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const { id } = await newBooking(client, therapist, 'paga');
+  const write = (body: string) => sql.insert('messages', { booking_id: id, sender_id: therapist.id, body });
+  await write('Primeira');
+  await write('Segunda');
+  const page = await open(client, `/mensagens/${id}`);
+  await expect(page.getByText('Segunda', { exact: true })).toBeInViewport();
+  await expect(page.locator('body')).toMatchAriaSnapshot(`
+    - heading "Hoje" [level=2]
+    - group /Primeira/
+    - group /Segunda/
+    `);
+
+  await write('Terceira');
+  await expect(page.locator('[aria-live]', { hasText: /Terceira/ })).toBeAttached();
+  await expect(page.getByText('Terceira', { exact: true })).toBeInViewport();
+});
+
+test('a request offers each answer once, until its card is slid aside', async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  await newBooking(client, therapist, 'porResponder');
+  const page = await open(therapist, '/massagista/marcacoes');
+  await expect(button(page, /^Recusar o pedido/)).toHaveCount(1);
+  await button(page, /^Aceitar o pedido/).click();
+  await expect(page.locator('[aria-live]', { hasText: 'Pedido aceite' })).toBeAttached();
+});

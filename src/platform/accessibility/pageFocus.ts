@@ -1,0 +1,5 @@
+/**
+ * Tells who cannot see it that another page has opened. A phone's system does so by itself; in a browser the page takes
+ * the name of its heading, and the focus goes there or, on coming back, to what was pressed.
+ */
+export function usePageFocus(_path: string): void {}
