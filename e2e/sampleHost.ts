@@ -4,7 +4,7 @@ import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { staticFiles } from '../server/http/staticFiles';
 
-const BACKEND_PATHS = /^\/(api|auth|rest|realtime|storage)\//;
+export const BACKEND_PATHS = /^\/(api|auth|rest|realtime|storage)\//;
 
 /** Serves an export and the site's pictures as a plain file host would: nothing answers for the backend. */
 export async function hostSamples(folder: string) {

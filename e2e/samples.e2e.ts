@@ -1,7 +1,7 @@
 import { INES } from '@/marketplace/demo/massagistas';
 import type { SAMPLE_EXPORTS } from '../scripts/run';
 import { expect, test } from './fixtures';
-import { hostSamples } from './sampleHost';
+import { BACKEND_PATHS, hostSamples } from './sampleHost';
 
 /** For each sample build, addresses and a text that only its samples put there. */
 const SAMPLES: Record<keyof typeof SAMPLE_EXPORTS, [address: string, text: string][]> = {
@@ -13,6 +13,8 @@ const SAMPLES: Record<keyof typeof SAMPLE_EXPORTS, [address: string, text: strin
     [`/cliente/marcar/${INES.id}`, INES.full_name],
     ['/mensagens/demo', 'Olá, Inês!'],
     ['/massagista/marcacoes', 'Duarte Pires'],
+    ['/cliente/caminho', 'Cliente habitual'],
+    ['/falar', 'A sala está calada'],
   ],
   'dist/web-preview': [
     ['/conta', 'marta@exemplo.pt'],
@@ -23,6 +25,7 @@ const SAMPLES: Record<keyof typeof SAMPLE_EXPORTS, [address: string, text: strin
   ],
   'dist/therapist-preview': [
     ['/massagista', 'Tens 2 pedidos por responder'],
+    ['/massagista/agenda', 'Duarte Pires'],
     ['/massagista/gestao', 'Olá, Marta'],
     ['/massagista/caminho', 'Nível 6'],
     ['/massagista/editar', 'Loulé, Faro'],
@@ -32,13 +35,19 @@ const SAMPLES: Record<keyof typeof SAMPLE_EXPORTS, [address: string, text: strin
 };
 
 for (const [folder, screens] of Object.entries(SAMPLES)) {
-  test(`${folder} shows its samples with no backend`, async ({ open }) => {
+  test(`${folder} shows its samples and asks no backend for anything`, async ({ open }) => {
     const host = await hostSamples(folder);
     const crashes: Error[] = [];
+    const calls: string[] = [];
     try {
       const page = await open(null, '/acessibilidade', {
         origin: host.url,
-        before: (page) => page.on('pageerror', (error) => crashes.push(error)),
+        before: (page) => {
+          page.on('pageerror', (error) => crashes.push(error));
+          page.on('request', (request) => {
+            if (BACKEND_PATHS.test(new URL(request.url()).pathname)) calls.push(request.url());
+          });
+        },
       });
       for (const [address, text] of screens) {
         await page.goto(address);
@@ -47,6 +56,6 @@ for (const [folder, screens] of Object.entries(SAMPLES)) {
     } finally {
       host.stop();
     }
-    expect(crashes).toEqual([]);
+    expect({ crashes, calls }).toEqual({ crashes: [], calls: [] });
   });
 }

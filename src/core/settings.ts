@@ -44,6 +44,9 @@ export const WEB_PREVIEW = process.env.EXPO_PUBLIC_WEB_PREVIEW === '1';
 /** The app runs on a fixed session and the demo data set, with no backend. */
 export const DEMO = process.env.EXPO_PUBLIC_DEMO === '1';
 
+/** Neither asks a server for anything. */
+export const SAMPLES = WEB_PREVIEW || DEMO;
+
 /** With `DEMO`: start signed out. */
 export const PREVIEW_SEM_SESSAO = process.env.EXPO_PUBLIC_PREVIEW_SEM_SESSAO === '1';
 

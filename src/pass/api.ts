@@ -5,7 +5,7 @@ import { batchesOf } from '@/core/backend/readAll';
 import { ApiError } from '@/core/backend/reply';
 import { recoverAtFirst } from '@/core/failures';
 import { definirResumoDoPasse } from '@/core/navigation/resumoDoPasse';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import type {
   Chegadas,
   PasseAbertoReply,
@@ -54,12 +54,12 @@ async function enviar<T extends { ok: boolean }>(
 
 /** False on a failure. */
 export async function lerPasseAberto(again = false): Promise<boolean> {
-  return WEB_PREVIEW || (await lerSePuder<PasseAbertoReply>('?so=aberto', again))?.aberto === true;
+  return SAMPLES || (await lerSePuder<PasseAbertoReply>('?so=aberto', again))?.aberto === true;
 }
 
 /** The therapist's pass. While it is open, the bottom bar's badge follows it. */
 export async function lerPasse(): Promise<PasseReply> {
-  const passe = WEB_PREVIEW ? amostraDoPasse() : await ler<PasseReply>('passe', '');
+  const passe = SAMPLES ? amostraDoPasse() : await ler<PasseReply>('passe', '');
   if (passe.aberto) {
     definirResumoDoPasse('massagista', {
       nivel: passe.nivel,
@@ -72,7 +72,7 @@ export async function lerPasse(): Promise<PasseReply> {
 
 /** The client's ladder. While the pass is open, the bottom bar's badge follows it. */
 export async function lerCaminhoDoCliente(): Promise<PasseClienteReply> {
-  const caminho = WEB_PREVIEW
+  const caminho = SAMPLES
     ? amostraDoCliente()
     : await ler<PasseClienteReply>('passe cliente', '?papel=cliente');
   if (caminho.aberto) {
@@ -83,7 +83,7 @@ export async function lerCaminhoDoCliente(): Promise<PasseClienteReply> {
 }
 
 export async function lerChegadas(): Promise<Chegadas | null> {
-  if (WEB_PREVIEW) return amostraDasChegadas();
+  if (SAMPLES) return amostraDasChegadas();
   return (await ler<PasseChegadasReply>('chegadas', '/chegadas')).chegadas ?? null;
 }
 
@@ -92,7 +92,7 @@ export async function patamaresDosClientes(
   ids: readonly (string | null | undefined)[],
   again = false,
 ): Promise<PasseClientesReply> {
-  if (WEB_PREVIEW) return {};
+  if (SAMPLES) return {};
   const lotes = batchesOf(ids.flatMap((id) => id || []));
   const replies = await Promise.all(
     lotes.map((lote) => lerSePuder<PasseClientesReply>(`/clientes?ids=${lote.join(',')}`, again)),
@@ -102,15 +102,15 @@ export async function patamaresDosClientes(
 
 /** Null on a failure. */
 export async function lerSeloPublico(id: string, again = false): Promise<PasseSeloReply | null> {
-  return WEB_PREVIEW ? AMOSTRA_DO_SELO : lerSePuder(`/selo?id=${encodeURIComponent(id)}`, again);
+  return SAMPLES ? AMOSTRA_DO_SELO : lerSePuder(`/selo?id=${encodeURIComponent(id)}`, again);
 }
 
 export async function abrirMarco(intencao: Intention, nivel: number): Promise<PassePostReply> {
-  return WEB_PREVIEW ? amostraDoMarcoAberto(nivel) : enviar<PassePostReply>(intencao, '', { nivel });
+  return SAMPLES ? amostraDoMarcoAberto(nivel) : enviar<PassePostReply>(intencao, '', { nivel });
 }
 
 export async function abrirDegrau(intencao: Intention, nivel: number): Promise<PassePostReply> {
-  return WEB_PREVIEW
+  return SAMPLES
     ? amostraDoDegrauAberto(nivel)
     : enviar<PassePostReply>(intencao, '', { nivel, papel: 'cliente' });
 }
@@ -120,7 +120,7 @@ export async function usarSessaoZero(
   nivel: number,
   bookingId: string,
 ): Promise<PasseSessaoZeroReply> {
-  return WEB_PREVIEW
+  return SAMPLES
     ? AMOSTRA_DA_SESSAO_ZERO
     : enviar<PasseSessaoZeroReply>(intencao, '/sessao-zero', { nivel, bookingId });
 }

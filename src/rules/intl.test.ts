@@ -1,6 +1,7 @@
 import { formatDate, formatNumber } from './intl';
 import { formatEurRedondo } from './money/eur';
 import { formatNota } from './therapist/nota';
+import { formatReviewDate } from './time/formats';
 
 const { DateTimeFormat, NumberFormat } = Intl;
 const NOON = '2026-07-14T12:00:00Z';
@@ -49,4 +50,16 @@ test("a half rounds up on Apple's formatter too, and where binary arithmetic lea
   const notas = [4.25, 3.55, (3.55 * 3) / 3, 4.249].map((nota) => formatNota(nota, 'pt'));
   expect(notas).toEqual(['4,3', '3,6', '3,6', '4,2']);
   expect([42.5, -42.5, -0.4].map((euros) => formatEurRedondo(euros, 'en'))).toEqual(['€43', '-€43', '€0']);
+});
+
+test('Arabic is written with 0 to 9, though the phone has digits of its own', () => {
+  jest.spyOn(Intl, 'NumberFormat').mockImplementation((_, options) => new NumberFormat('ar-EG', options));
+  jest.spyOn(Intl, 'DateTimeFormat').mockImplementation((_, options) => new DateTimeFormat('ar-EG', options));
+
+  expect(formatNumber(1234.56, 'ar')).toBe('1,234.56');
+  expect(formatDate(NOON, 'ar', { day: 'numeric', month: 'numeric', timeZone: 'UTC' })).toMatch(/14.*7/);
+});
+
+test.each(['ja', 'zh'])('in %s no day is padded', (tag) => {
+  expect(formatReviewDate('2026-09-02T12:00:00Z', tag)).toBe('2026年9月2日');
 });

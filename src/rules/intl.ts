@@ -12,6 +12,19 @@ function kept<T>(cache: Map<string, T>, settings: unknown[], build: () => T): T 
   return formatter;
 }
 
+/** Phones write Arabic numbers and dates in digits of their own, some here and some there. The app writes 0 to 9. */
+const ARABIC_SIGNS = '٠١٢٣٤٥٦٧٨٩٫٬٪';
+const WESTERN_SIGNS = '0123456789.,%';
+
+export function withWesternDigits(text: string): string {
+  return text.replace(/[٠-٩٫٬٪]/g, (sign) => WESTERN_SIGNS[ARABIC_SIGNS.indexOf(sign)] ?? sign);
+}
+
+/** Japanese and Chinese never pad the day that follows a month's name: 9月2日. */
+function asWritten(tag: string | undefined, options: Intl.DateTimeFormatOptions): Intl.DateTimeFormatOptions {
+  return options.day === '2-digit' && /^(ja|zh)/.test(tag ?? '') ? { ...options, day: 'numeric' } : options;
+}
+
 let device = { zone: '', asOf: '' };
 
 /**
@@ -36,12 +49,14 @@ export function formatDate(
   // A formatter would throw, and one bad date would take its whole screen down.
   if (Number.isNaN(date.getTime())) return String(date);
   if (!options.timeZone) followDeviceZone();
-  return kept(dateFormats, [tag, options], () => new Intl.DateTimeFormat(tag, options)).format(date);
+  const build = () => new Intl.DateTimeFormat(tag, asWritten(tag, options));
+  return withWesternDigits(kept(dateFormats, [tag, options], build).format(date));
 }
 
 /** Apple's formatter rounds a half to even: give it a value that `arredondar` has rounded. */
 export function formatNumber(value: number, tag: string, options?: Intl.NumberFormatOptions): string {
-  return kept(numberFormats, [tag, options], () => new Intl.NumberFormat(tag, options)).format(value);
+  const build = () => new Intl.NumberFormat(tag, options);
+  return withWesternDigits(kept(numberFormats, [tag, options], build).format(value));
 }
 
 export function compareText(a: string, b: string, tag?: string): number {

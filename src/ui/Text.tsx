@@ -2,20 +2,23 @@ import { Children, type ComponentProps, createContext, type ReactNode, use } fro
 import { Text as NativeText, StyleSheet } from 'react-native';
 import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { FittedText } from '@/platform/display/FittedText';
+import { withLineBreaks } from './theme/lineBreaks';
 import { useThemeOpcional } from './theme/ThemeProvider';
 import { faceStyle, preferDisplayFace, textDefaults } from './theme/textDefaults';
 import { FontScale, TEXT_SCALE, useTextLimit } from './theme/textScale';
 
 export type TextProps = ComponentProps<typeof NativeText>;
 
-const InsideText = createContext(false);
+/** What kind of text the nearest one around is. */
+const Around = createContext<'text' | 'heading' | null>(null);
 
 /**
  * Inter in the theme's ink, unless a class or a style says otherwise. A nested text inherits from its parent. With
  * `aria-live` every system says it as it appears or changes.
  */
 export function Text({ className = '', style, numberOfLines, children, ...rest }: TextProps) {
-  const nested = use(InsideText);
+  const around = use(Around);
+  const nested = around !== null;
   const ink = useThemeOpcional()?.tokens.ink;
   const own = StyleSheet.flatten(style) ?? {};
   const classes = preferDisplayFace(className);
@@ -23,19 +26,21 @@ export function Text({ className = '', style, numberOfLines, children, ...rest }
   const face = faceStyle(classes, own.fontFamily ?? defaults?.fontFamily);
   const isPlain = children == null || typeof children === 'string' || typeof children === 'number';
   const limit = useTextLimit(classes);
-  // Large text gets twice the lines, to say as much as it did.
-  const isLarge = Math.min(use(FontScale), limit) > TEXT_SCALE.fixed && !rest.adjustsFontSizeToFit;
+  const isHeading = around === 'heading' || rest.role === 'heading' || classes.includes('font-display');
+  const shown = withLineBreaks(children, isHeading);
+  // Enlarged text gets twice the lines, to say as much as it did.
+  const isLarger = use(FontScale) > 1 && limit > TEXT_SCALE.fixed && !rest.adjustsFontSizeToFit;
   const Host = rest.adjustsFontSizeToFit ? FittedText : NativeText;
 
   const text = (
     <Host
       maxFontSizeMultiplier={nested ? undefined : limit}
-      numberOfLines={numberOfLines && isLarge ? 2 * numberOfLines : numberOfLines}
+      numberOfLines={numberOfLines && isLarger ? 2 * numberOfLines : numberOfLines}
       {...rest}
       className={classes}
       style={defaults || face ? [style, defaults, face] : style}
     >
-      {isPlain ? children : <InsideText value>{children}</InsideText>}
+      {isPlain ? shown : <Around value={isHeading ? 'heading' : 'text'}>{shown}</Around>}
     </Host>
   );
 

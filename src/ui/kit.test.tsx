@@ -18,7 +18,7 @@ import { Fatias } from './screen/Fatias';
 import { HistoryList } from './screen/HistoryList';
 import { Text } from './Text';
 import { ThemeProvider, useTheme } from './theme/ThemeProvider';
-import { FixedText, FontScale } from './theme/textScale';
+import { FixedText, FontScale, useLargeText } from './theme/textScale';
 
 jest.mock('@/platform/playHaptic');
 jest.useFakeTimers();
@@ -117,6 +117,15 @@ test.each([
     maxFontSizeMultiplier: limit,
     numberOfLines: lines,
   });
+});
+
+test.each([
+  ["Android's first step", 1.15, false],
+  ["an iPhone's second", 1.24, true],
+  ["Android's second", 1.3, true],
+])('%s counts as large: %d %s', async (_, scale, isLarge) => {
+  const wrapper = ({ children }: { children: ReactNode }) => <FontScale value={scale}>{children}</FontScale>;
+  expect((await renderHook(useLargeText, { wrapper })).result.current).toBe(isLarge);
 });
 
 test('a button works outside any screen, and is inert while loading', async () => {

@@ -1,11 +1,10 @@
 import { type CertType, MAXIMO_DE_HORAS } from '@/rules/certificates/selos';
 import { ymdLocal } from '@/rules/time/calendario';
+import { diaEscrito, existeODia } from '@/rules/time/escritos';
 import { juntar } from '../kit/texto';
 import type { Decisao } from './replies';
 
 const PRIMEIRO_ANO = 1950;
-const ANO_PRIMEIRO = /^(\d{4})[-/.](\d{1,2})[-/.](\d{1,2})$/;
-const DIA_PRIMEIRO = /^(\d{1,2})[-/.](\d{1,2})[-/.](\d{4})$/;
 
 /** What the admin has copied from the document, as typed. */
 export type RascunhoDaDecisao = {
@@ -36,16 +35,11 @@ export function lerHoras(texto: string): Lido<number> {
 }
 
 export function lerData(escrito: string, agora = Date.now()): Lido<string> {
-  const texto = escrito.trim();
-  if (!texto) return {};
-  const partes = ANO_PRIMEIRO.exec(texto)?.slice(1) ?? DIA_PRIMEIRO.exec(texto)?.slice(1).reverse();
-  if (!partes) return { erro: 'Escreve a data como 30/06/2021.' };
-
-  const valor = partes.map((parte) => parte.padStart(2, '0')).join('-');
-  const data = new Date(`${valor}T00:00:00Z`);
-  // A day that does not exist is either unreadable or rolls over into the next month.
-  if (data.getUTCDate() !== Number(partes[2])) return { erro: 'Esta data não existe.' };
-  if (data.getUTCFullYear() < PRIMEIRO_ANO) return { erro: `A data é anterior a ${PRIMEIRO_ANO}.` };
+  if (!escrito.trim()) return {};
+  const valor = diaEscrito(escrito, 'pt');
+  if (!valor) return { erro: 'Escreve a data como 30/06/2021.' };
+  if (!existeODia(valor)) return { erro: 'Esta data não existe.' };
+  if (Number(valor.slice(0, 4)) < PRIMEIRO_ANO) return { erro: `A data é anterior a ${PRIMEIRO_ANO}.` };
   if (valor > ymdLocal(new Date(agora))) return { erro: 'A data é no futuro.' };
   return { valor };
 }

@@ -15,6 +15,7 @@ test.each<[Filtro, string[]]>([
     ['Massagistas 2', 'Ana Reis', 'Mariana Sá', 'Clientes 0 (+1)', 'Joana Luz'],
   ],
   [{ porta: 'kyc', procura: 'ANA' }, ['Identidade por fazer 2', 'Mariana Sá', 'Ana Reis']],
+  [{ porta: null, procura: 'sa' }, ['Resultados para «sa» 1', 'Mariana Sá']],
   [{ porta: null, procura: 'conta2@ ' }, ['Resultados para «conta2@» 1', 'Mariana Sá']],
   [{ porta: 'pronto', procura: '' }, []],
 ])('lists %j', (filtro, esperado) => {

@@ -1,3 +1,4 @@
+import { semAcentos } from '@/rules/text/semAcentos';
 import { type EstadoDaConta, eMassagistaVivo, estaViva } from '@/rules/therapist/porLembrar';
 import type { Degrau } from '../kit/degraus';
 import { contar, juntar } from '../kit/texto';
@@ -38,11 +39,11 @@ export function linhasDosUtilizadores(
   }
   const { porta } = filtro;
   const procura = filtro.procura.trim();
-  const termo = procura.toLowerCase();
+  const termo = semAcentos(procura);
   const encontradas = users
     .filter((user) => !porta || (eMassagistaVivo(user) && user.degrau === porta))
-    .filter(
-      ({ fullName, email }) => fullName.toLowerCase().includes(termo) || email?.toLowerCase().includes(termo),
+    .filter(({ fullName, email }) =>
+      [fullName, email ?? ''].some((texto) => semAcentos(texto).includes(termo)),
     )
     .map((user) => ({ user, entrada: Date.parse(user.createdAt) }))
     .sort((a, b) => a.entrada - b.entrada)

@@ -12,9 +12,7 @@ export function QuemAtende({ m, size }: { m: MassagistaAMarcar; size: number }) 
     <View className="flex-row items-center gap-3">
       <Avatar url={avatarUrl(m.avatar_url)} name={m.full_name} size={size} />
       <View className="flex-1">
-        <Text numberOfLines={1} className="font-display text-base">
-          {m.full_name}
-        </Text>
+        <Text className="font-display text-base">{m.full_name}</Text>
         {zona ? (
           <Text numberOfLines={1} className="text-caption text-muted">
             {zona}

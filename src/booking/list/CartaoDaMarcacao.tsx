@@ -105,9 +105,7 @@ function ComQuem({ marcacao, size, children }: DaMarcacao & { size: number }) {
       <Avatar url={avatarUrl(massagista_avatar)} name={massagista_nome} size={size} />
       <Row className="flex-1">
         <View className="shrink grow">
-          <Text numberOfLines={1} className="font-semibold text-body">
-            {massagista_nome ?? '—'}
-          </Text>
+          <Text className="font-semibold text-body">{massagista_nome ?? '—'}</Text>
           <Text className="text-caption text-muted">{servicoEDuracao(marcacao, locale)}</Text>
         </View>
         {children}

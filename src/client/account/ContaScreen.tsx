@@ -5,7 +5,7 @@ import { OpcaoLembretes } from '@/client/reminders/OpcaoLembretes';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { loginCom } from '@/core/navigation/destinos';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { showAlert } from '@/platform/alert';
 import { onForeground } from '@/platform/appState';
 import { Card } from '@/ui/Card';
@@ -26,9 +26,9 @@ export function ContaScreen() {
   const t = useTranslations('conta');
   const { user, signedOut, refreshUser, signOut } = useAuth();
   const conta = useAsync(() => lerPerfilDaConta(user?.id), [user?.id]);
-  const lembretes = useAsync(async () => (user || WEB_PREVIEW ? lerLembretes() : null), [user?.id]);
+  const lembretes = useAsync(async () => (user || SAMPLES ? lerLembretes() : null), [user?.id]);
   const [eliminada, setEliminada] = useState(false);
-  const email = WEB_PREVIEW ? EMAIL_DE_AMOSTRA : (user?.email ?? '');
+  const email = SAMPLES ? EMAIL_DE_AMOSTRA : (user?.email ?? '');
 
   // A change of address is confirmed in the mail app, perhaps on another device.
   useEffect(() => {
@@ -44,7 +44,7 @@ export function ContaScreen() {
     showAlert(t('eliminar.feito'));
   }
 
-  if (!user && !eliminada && !WEB_PREVIEW) return <Redirect href={loginCom('/conta', signedOut)} />;
+  if (!user && !eliminada && !SAMPLES) return <Redirect href={loginCom('/conta', signedOut)} />;
   const aEspera = conta.loading || eliminada;
 
   return (

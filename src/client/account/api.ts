@@ -5,7 +5,7 @@ import { postJson } from '@/core/backend/postJson';
 import type { Reply } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import type { ContaRequest, PerfilDaConta } from './conta';
 import { PERFIL_DE_AMOSTRA } from './samples';
 
@@ -13,7 +13,7 @@ const COLUNAS =
   'role, full_name, avatar_url, gender, created_at, kyc_status, stripe_onboarded, deactivated_at, client_code';
 
 export async function lerPerfilDaConta(userId: string | undefined): Promise<PerfilDaConta | null> {
-  if (WEB_PREVIEW) return PERFIL_DE_AMOSTRA;
+  if (SAMPLES) return PERFIL_DE_AMOSTRA;
   if (!userId) return null;
   const { data } = await supabase.from('profiles').select(COLUNAS).eq('id', userId).single().throwOnError();
   return data;

@@ -54,9 +54,7 @@ export function CartaoDaProxima({ proxima }: { proxima: MarcacaoDoPainel }) {
           <Avatar url={avatarUrl(massagista_avatar)} name={massagista_nome} size={44} />
           <Row className="flex-1">
             <View className="shrink grow">
-              <Text numberOfLines={1} className="font-display text-base">
-                {massagista_nome ?? '—'}
-              </Text>
+              <Text className="font-display text-base">{massagista_nome ?? '—'}</Text>
               <Text className="text-muted text-sm">{sessao.join(' · ')}</Text>
             </View>
             <Cracha tom={status === 'accepted' ? 'confirmado' : 'espera'}>{tEstado(status)}</Cracha>

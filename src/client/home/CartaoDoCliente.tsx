@@ -47,14 +47,8 @@ export function CartaoDoCliente(props: CartaoDoClienteProps) {
         <View className="flex-row items-center gap-3">
           <Avatar url={avatarUrl(avatar)} name={nome} size={60} />
           <View className="flex-1 gap-0.5">
-            <Text numberOfLines={1} className="font-display text-lg">
-              {nome}
-            </Text>
-            {detalhes ? (
-              <Text numberOfLines={2} className="text-muted text-xs">
-                {detalhes}
-              </Text>
-            ) : null}
+            <Text className="font-display text-lg">{nome}</Text>
+            {detalhes ? <Text className="text-muted text-xs">{detalhes}</Text> : null}
           </View>
           <IconButton
             icon="pessoa"

@@ -1,7 +1,7 @@
 import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { COLUNAS_DO_PAINEL, type DadosDoPainel, type Leituras, montarPainel, recentesDe } from './painel';
 
 const NADA: Leituras = { perfis: [], marcacoes: [], avaliacoes: [], comPagina: [] };
@@ -36,7 +36,7 @@ export function criarLeitorDoPainel() {
   const ultimas = new Map<string, Leituras>();
 
   return async (userId: string | undefined): Promise<DadosDoPainel | null> => {
-    if (WEB_PREVIEW || !userId) return null;
+    if (SAMPLES || !userId) return null;
     const [perfis, marcacoes, avaliacoes] = await lerTudo(userId);
     const antes = ultimas.get(userId) ?? NADA;
     const leituras = {

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { useAsync } from '@/ui/data/useAsync';
@@ -12,7 +12,7 @@ import { faltaEntrarNaBeta } from './api';
 export function CartaoBeta() {
   const t = useTranslations('beta');
   const userId = useAuth().user?.id;
-  const convite = useAsync(async () => !!userId && !WEB_PREVIEW && faltaEntrarNaBeta(), [userId]);
+  const convite = useAsync(async () => !!userId && !SAMPLES && faltaEntrarNaBeta(), [userId]);
   if (!convite.data || convite.error) return null;
 
   return (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { lerNome } from '@/core/auth/lerNome';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { arrumarNome, nomeCompletoValido } from '@/rules/text/nomes';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
@@ -18,7 +18,7 @@ export function ConviteNomeReal({ aoGuardar }: { aoGuardar?: () => void }) {
   const t = useTranslations('identidadeCliente');
   const raiz = useTranslations();
   const { user, role } = useAuth();
-  const clienteId = role === 'cliente' && !WEB_PREVIEW ? user?.id : undefined;
+  const clienteId = role === 'cliente' && !SAMPLES ? user?.id : undefined;
   const guardado = useAsync(async () => (clienteId ? lerNome(clienteId) : null), [clienteId]);
   const [escrito, setEscrito] = useState<string | null>(null);
   const [erro, setErro] = useState<'identidadeCliente.nomeInvalido' | 'saude.erroGuardar' | null>(null);

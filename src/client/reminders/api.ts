@@ -1,21 +1,21 @@
 import { apiFetch } from '@/core/backend/apiFetch';
 import { newIntention } from '@/core/backend/intentions';
 import { ApiError } from '@/core/backend/reply';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import type { LembretesPostRequest, LembretesReply } from '@/rules/client/lembretes';
 import { guardarNaAmostra, lerAmostra } from './samples';
 
 const CAMINHO = '/api/app/lembretes';
 
 export async function lerLembretes(): Promise<LembretesReply> {
-  if (WEB_PREVIEW) return lerAmostra();
+  if (SAMPLES) return lerAmostra();
   const response = await apiFetch(CAMINHO);
   if (!response.ok) throw new ApiError(CAMINHO, { httpStatus: response.status });
   return response.json();
 }
 
 async function guardar(pedido: LembretesPostRequest): Promise<boolean> {
-  if (WEB_PREVIEW) return guardarNaAmostra(pedido);
+  if (SAMPLES) return guardarNaAmostra(pedido);
   return (await apiFetch(CAMINHO, { intention: newIntention(), body: pedido })).ok;
 }
 

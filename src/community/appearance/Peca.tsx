@@ -7,6 +7,7 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { useLargeText } from '@/ui/theme/textScale';
 
 interface PecaProps {
   id: string;
@@ -18,13 +19,13 @@ interface PecaProps {
   children: ReactNode;
 }
 
-/** A frame or a skin to choose, three to a row. */
+/** A frame or a skin to choose, three to a row, or two where the text is large. */
 export function Peca({ id, rotulo, disponivel, escolhida, aoTocar, children }: PecaProps) {
   const t = useTranslations('comunidade.aparencia');
   const { tokens } = useTheme();
 
   return (
-    <View className="w-1/3 p-1">
+    <View className={cn('p-1', useLargeText() ? 'w-1/2' : 'w-1/3')}>
       <Pressable
         aria-label={disponivel ? rotulo : `${rotulo} — ${t('trancada')}`}
         aria-selected={escolhida}

@@ -3,7 +3,7 @@ import { getJson, postJson } from '@/core/backend/postJson';
 import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
 import { avatarUrl } from '@/core/files/bucketUrls';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { MOLDURA_OMISSAO } from '@/rules/pass/molduras';
 import { PELE_OMISSAO } from '@/rules/pass/peles';
 import { rebase } from '@/ui/form/rebase';
@@ -30,7 +30,7 @@ const escolhaDe = (reply: ComunidadeAparenciaReply | undefined): Escolha => ({
  * A profile that cannot be read only costs the preview its name and portrait.
  */
 export async function lerAparencia(userId: string): Promise<Aparencia> {
-  const [reply, perfil] = WEB_PREVIEW
+  const [reply, perfil] = SAMPLES
     ? []
     : await Promise.all([
         getJson<ComunidadeAparenciaReply>(APARENCIA),

@@ -1,7 +1,7 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recoverAtFirst } from '@/core/failures';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import type { ArtigoPublico, NoticiaComentarioPublico } from '../records';
 import { artigoDeAmostra, MOCK_COMENTARIOS } from './samples';
 
@@ -9,7 +9,7 @@ type ArtigoComentado = { artigo: ArtigoPublico | null; comentarios: NoticiaComen
 
 /** An article is worth showing even when its comments cannot be read. */
 export async function lerArtigo(slug: string, again = false): Promise<ArtigoComentado> {
-  if (WEB_PREVIEW) return { artigo: artigoDeAmostra(slug), comentarios: MOCK_COMENTARIOS };
+  if (SAMPLES) return { artigo: artigoDeAmostra(slug), comentarios: MOCK_COMENTARIOS };
   const { data: artigo } = await supabase
     .from('artigos_publicos')
     .select()

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { Cracha, FilaDeCrachas } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { EmptyHint } from '@/ui/data/EmptyHint';
@@ -22,7 +22,7 @@ import { TempoDeLeitura } from './TempoDeLeitura';
 export function AbaArtigos() {
   const t = useTranslations('comunidade.artigos');
   const estado = useAsync(lerArtigos);
-  const podePublicar = useDireito(lerPodePublicar) || WEB_PREVIEW;
+  const podePublicar = useDireito(lerPodePublicar) || SAMPLES;
 
   return whenLoaded(estado, (artigos) => (
     <ListaDeCartoes

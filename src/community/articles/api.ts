@@ -1,7 +1,7 @@
 import { getJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { recoverAtFirst } from '@/core/failures';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import type { ArtigoPublico } from '../records';
 import type { ComunidadeArtigosReply } from '../requests';
 import { MOCK_ARTIGOS } from './samples';
@@ -9,7 +9,7 @@ import { MOCK_ARTIGOS } from './samples';
 const ARTIGOS_NA_LISTA = 40;
 
 export async function lerArtigos(): Promise<ArtigoPublico[]> {
-  if (WEB_PREVIEW) return MOCK_ARTIGOS;
+  if (SAMPLES) return MOCK_ARTIGOS;
   const { data } = await supabase
     .from('artigos_publicos')
     .select()
@@ -21,7 +21,7 @@ export async function lerArtigos(): Promise<ArtigoPublico[]> {
 
 /** A first question that fails counts as a no. */
 export async function lerPodePublicar(_userId: string, again: boolean): Promise<boolean> {
-  if (WEB_PREVIEW) return true;
+  if (SAMPLES) return true;
   const reply = await getJson<ComunidadeArtigosReply>('/api/app/comunidade/artigos').catch(
     recoverAtFirst(again, 'artigos', null),
   );

@@ -1,7 +1,7 @@
 import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import type { ComunidadeCanal, SondagemPublica } from '../records';
 import type { ComunidadeSondagemReply, ComunidadeSondagemRequest } from '../requests';
 import { COLUNAS_DO_FEED, type Pergunta, paraOFeed } from './feed';
@@ -10,7 +10,7 @@ import { MOCK_FEED, MOCK_SONDAGEM } from './samples';
 const TOPICOS_NA_LISTA = 50;
 
 export async function lerFeed(): Promise<Pergunta[]> {
-  if (WEB_PREVIEW) return MOCK_FEED.filter((item) => item.tipo === 'pergunta');
+  if (SAMPLES) return MOCK_FEED.filter((item) => item.tipo === 'pergunta');
   const { data } = await supabase
     .from('comunidade_topicos_publicos')
     .select(COLUNAS_DO_FEED)
@@ -22,7 +22,7 @@ export async function lerFeed(): Promise<Pergunta[]> {
 
 /** The channel's newest poll. */
 export async function lerSondagem(canal: ComunidadeCanal): Promise<SondagemPublica | null> {
-  if (WEB_PREVIEW) return MOCK_SONDAGEM;
+  if (SAMPLES) return MOCK_SONDAGEM;
   const { data } = await supabase
     .from('sondagens_publicas')
     .select('id, canal, pergunta, opcoes, votos, votos_total, meu_voto, fechada')

@@ -69,6 +69,7 @@ export function Abas<Chave extends string>({ abas, activa, aoEscolher }: AbasPro
             aria-selected={chave === activa}
             aria-label={label}
             semBrilho
+            hitSlop={{ top: 4, bottom: 4 }}
             onPress={() => aoEscolher(chave)}
             className="min-h-10 flex-1 items-center justify-center"
           >

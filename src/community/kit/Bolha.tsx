@@ -65,9 +65,7 @@ export function Bolha({
     <View className="gap-1">
       <View className={cn('ms-13 gap-x-2', !stacked && 'flex-row')}>
         <View className="shrink grow flex-row flex-wrap items-center gap-x-1.5">
-          <Text numberOfLines={1} className="shrink font-semibold text-caption">
-            {quem}
-          </Text>
+          <Text className="shrink font-semibold text-caption">{quem}</Text>
           <CrachaDoAutor papel={papel} daCasa={daCasa} cargo={cargo} anonimo={anonimo} />
         </View>
         {hora ? <Text className="shrink-0 pt-0.5 text-2xs text-muted">{hora}</Text> : null}
@@ -93,7 +91,7 @@ export function Bolha({
           {perfilSlug && !anonimo ? (
             <Pressable
               aria-label={t('verPerfilDe', { nome: quem })}
-              hitSlop={6}
+              hitSlop={8}
               redondo={false}
               onPress={() => router.push(`/m/${perfilSlug}`)}
               className="min-h-7 max-w-full flex-row items-center gap-1.5 self-start overflow-hidden rounded-full border border-primary/25 bg-primary-tint px-2.5"

@@ -5,7 +5,7 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useAlturaDaBarraGlobal } from '@/core/navigation/barra';
 import { useBolhaDoPulso } from '@/core/pulso/BolhaDoPulsoProvider';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { CANAL_PROFISSIONAL, type PulsoSala } from '@/rules/community/salas';
 import { Carregando } from '@/ui/data/Carregando';
 import { whenLoaded } from '@/ui/data/whenLoaded';
@@ -35,7 +35,7 @@ type SalaProps = { sala: PulsoSala; aoTrocar: (sala: PulsoSala) => void; podePro
 
 function Sala({ sala, aoTrocar, podeProfissional }: SalaProps) {
   const t = useTranslations('comunidade.pulso');
-  const autenticado = useAuth().user !== null || WEB_PREVIEW;
+  const autenticado = useAuth().user !== null || SAMPLES;
   const mensagens = useMensagens(sala);
   const { temSino, tocarNoSino, aviso, fecharAviso } = useAvisoDoSino();
   const paddingBottom = useEspacoPorBaixo();

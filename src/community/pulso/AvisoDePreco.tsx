@@ -17,7 +17,7 @@ export function AvisoDePreco() {
       aria-expanded={aberto}
       escala={0.99}
       onPress={() => setAberto(!aberto)}
-      className="flex-row items-center gap-2 overflow-hidden rounded-xl bg-surface-2 px-3 py-2"
+      className="min-h-11 flex-row items-center gap-2 overflow-hidden rounded-xl bg-surface-2 px-3 py-2"
     >
       <Icon name="folha" size={14} color={tokens.accent} />
       <Text className="flex-1 text-muted text-xs">{t(aberto ? 'globalAviso' : 'avisoPreco')}</Text>

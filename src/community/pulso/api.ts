@@ -2,7 +2,7 @@ import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { JANELA_DO_CHAT, type PulsoSala } from '@/rules/community/salas';
 import type { PulsoMensagemPublica, PulsoSino } from '../records';
 import type { ComunidadePulsoReply, ComunidadePulsoRequest } from '../requests';
@@ -10,7 +10,7 @@ import { MOCK_PULSO } from './samples';
 
 /** Newest first. */
 export async function lerMensagensDaSala(sala: PulsoSala): Promise<PulsoMensagemPublica[]> {
-  if (WEB_PREVIEW) return MOCK_PULSO.filter(({ canal }) => canal === sala).reverse();
+  if (SAMPLES) return MOCK_PULSO.filter(({ canal }) => canal === sala).reverse();
   const { data } = await supabase
     .from('pulso_mensagens_publicas')
     .select()
@@ -28,14 +28,14 @@ export const enviarParaASala = (
 
 /** The row rules leave only the user's own. */
 export async function lerSinos(): Promise<PulsoSino['canal'][]> {
-  if (WEB_PREVIEW) return [];
+  if (SAMPLES) return [];
   const { data } = await supabase.from('pulso_sinos').select('canal').throwOnError();
   return data.map(({ canal }) => canal);
 }
 
 /** Whether the bell is now as asked. */
 export async function guardarSino(sino: PulsoSino, ligado: boolean): Promise<boolean> {
-  if (WEB_PREVIEW) return true;
+  if (SAMPLES) return true;
   const sinos = supabase.from('pulso_sinos');
   const { error } = await (ligado ? sinos.insert(sino) : sinos.delete().match(sino));
   return !error || error.code === LINHA_REPETIDA;

@@ -1,11 +1,11 @@
 import { logFault, recover } from '@/core/failures';
 import { registerPushToken } from '@/core/notifications/push';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { getNotificationPermission } from '@/platform/notifications';
 
 /** Whether the phone will show notifications, after asking for that where it still may. */
 export async function telemovelAceitaAvisos(): Promise<boolean> {
-  if (WEB_PREVIEW) return true;
+  if (SAMPLES) return true;
   try {
     const { granted, canAskAgain } = await getNotificationPermission();
     if (granted) {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { rereadOnBroadcast } from '@/core/backend/rereadOnBroadcast';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { EVENTO_DE_MENSAGEM, type PulsoSala, topicoDaSala } from '@/rules/community/salas';
 import { usePolling } from '@/ui/activity/usePolling';
 import { useAsync } from '@/ui/data/useAsync';
@@ -14,9 +14,9 @@ export function useMensagens(sala: PulsoSala) {
   const mensagens = useAsync(() => lerMensagensDaSala(sala), [sala]);
   const { revalidate } = mensagens;
 
-  usePolling(revalidate, RELER_MS, { enabled: !WEB_PREVIEW, always: true });
+  usePolling(revalidate, RELER_MS, { enabled: !SAMPLES, always: true });
   useEffect(() => {
-    if (WEB_PREVIEW) return;
+    if (SAMPLES) return;
     return rereadOnBroadcast(topicoDaSala(sala), EVENTO_DE_MENSAGEM, revalidate);
   }, [sala, revalidate]);
 

@@ -4,7 +4,7 @@ import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recoverAtFirst } from '@/core/failures';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { eMassagistaVerificado } from '../api';
 import type {
   ComunidadeAceitarRequest,
@@ -22,7 +22,7 @@ export async function lerTopico(
   userId: string | undefined,
   again = false,
 ): Promise<DadosDoTopico | null> {
-  if (WEB_PREVIEW) return MOCK_TOPICO;
+  if (SAMPLES) return MOCK_TOPICO;
   if (!eId(id)) return null;
   const [{ data: topico }, respostas] = await Promise.all([
     supabase.from('comunidade_topicos_publicos').select().eq('id', id).maybeSingle().throwOnError(),

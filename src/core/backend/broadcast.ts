@@ -1,5 +1,5 @@
 import type { RealtimeChannel } from '@supabase/supabase-js';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { supabase } from './supabase';
 
 type Subscriber = { event: string; listener: (payload: unknown) => void };
@@ -48,7 +48,7 @@ export function subscribeToBroadcast(
   event: string,
   listener: Subscriber['listener'],
 ): () => void {
-  if (WEB_PREVIEW) return () => {};
+  if (SAMPLES) return () => {};
 
   const topic = topics.get(name) ?? { subscribers: new Set(), channel: null };
   const subscriber = { event, listener };

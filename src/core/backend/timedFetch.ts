@@ -1,4 +1,5 @@
 import { NetworkError } from '@/core/failures';
+import { SAMPLES } from '@/core/settings';
 
 const ANSWER_WITHIN_MS = 30_000;
 /** Ten megabytes, the largest file, on a weak mobile connection. */
@@ -18,6 +19,7 @@ async function whole(response: Response): Promise<Response> {
  * that brings its own signal.
  */
 export const timedFetch: typeof fetch = (input, init) => {
+  if (SAMPLES) return offline(new Error('A sample build has no server'));
   if (init?.signal) return fetch(input, init).catch(offline);
   const controller = new AbortController();
   const { signal } = controller;

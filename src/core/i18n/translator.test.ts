@@ -29,6 +29,15 @@ test.each(Object.entries(PLURAL_ALIASES))('%s counts like %s', (regional, base) 
   for (const n of [0, 1, 2]) expect(category(regional as Locale, n)).toBe(category(base, n));
 });
 
+test('a count in Arabic is written with 0 to 9, though the phone has digits of its own', () => {
+  const phone = jest
+    .spyOn(Intl.NumberFormat.prototype as { format: unknown }, 'format', 'get')
+    .mockReturnValue(() => '٢١');
+  const t = createTranslators('ar', { procura: { results: { count: '{count, plural, other {#}}' } } });
+  expect(t('procura.results')('count', { count: 21 })).toBe('21');
+  phone.mockRestore();
+});
+
 test('a missing message or value shows the path and warns', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
   const t = createTranslators('es', catalogue)();

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { createTranslator } from 'use-intl/core';
 import '@/platform/pluralRules';
+import { withWesternDigits } from '@/rules/intl';
 import type { Locale } from '@/rules/locales';
 import type { ListKey, MessageKey, Namespace, ValueName } from './keys';
 import { entryAt } from './palavra';
@@ -39,7 +40,7 @@ type Formatter = {
 function scoped(format: Formatter, catalogue: object, namespace: string | undefined) {
   const path = (key: string) => (namespace ? `${namespace}.${key}` : key);
   // Given no values at all, a release build of the formatter would show a forgotten placeholder as it stands.
-  const text = (key: string, values: MessageValues = {}) => format(path(key), values);
+  const text = (key: string, values: MessageValues = {}) => withWesternDigits(format(path(key), values));
   const has = (key?: string | null): key is string =>
     !!key && typeof entryAt(catalogue, path(key)) === 'string';
 

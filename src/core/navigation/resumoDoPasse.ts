@@ -1,4 +1,4 @@
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { createStore, useStore } from '@/core/store';
 
 /** What the bottom bar's badge knows of the user's reputation pass. */
@@ -14,7 +14,7 @@ const AMOSTRA: ResumoDoPasse = { nivel: 6, pct: 59, porAbrir: 2 };
 
 const criarResumo = () =>
   createStore(
-    WEB_PREVIEW ? AMOSTRA : null,
+    SAMPLES ? AMOSTRA : null,
     (a, b) => a?.nivel === b?.nivel && a?.pct === b?.pct && a?.porAbrir === b?.porAbrir,
   );
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { BETA_LINK_ADESAO, diasQueFaltam } from '@/core/release/beta';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { openUrl } from '@/platform/linking';
 import { useAsync } from '@/ui/data/useAsync';
 import { Icon } from '@/ui/icons/Icon';
@@ -26,10 +26,7 @@ export function CartaoGooglePlay() {
   const router = useRouter();
   const { name, tokens } = useTheme();
   const userId = useAuth().user?.id;
-  const { data: inscricao } = useAsync(
-    async () => (userId && !WEB_PREVIEW ? lerInscricao() : null),
-    [userId],
-  );
+  const { data: inscricao } = useAsync(async () => (userId && !SAMPLES ? lerInscricao() : null), [userId]);
   const abrirBeta = () => router.push('/beta');
 
   return (

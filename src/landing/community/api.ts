@@ -1,6 +1,6 @@
 import type { ComunidadeTopicoPublico, PulsoMensagemPublica } from '@/community/records';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import type { ColumnsOf } from '@/rules/records/database';
 import { DAY_MS } from '@/rules/time/units';
 import { TOPICOS_DE_AMOSTRA } from './samples';
@@ -15,7 +15,7 @@ type Mensagem = Pick<PulsoMensagemPublica, ColumnsOf<typeof COLUNAS_DA_MENSAGEM>
 export type Topico = Pick<ComunidadeTopicoPublico, ColumnsOf<typeof COLUNAS_DO_TOPICO>>;
 
 export async function lerUltimaMensagem(): Promise<Mensagem | null> {
-  if (WEB_PREVIEW) return null;
+  if (SAMPLES) return null;
   const { data } = await supabase
     .from('pulso_mensagens_publicas')
     .select(COLUNAS_DA_MENSAGEM)
@@ -27,7 +27,7 @@ export async function lerUltimaMensagem(): Promise<Mensagem | null> {
 }
 
 export async function lerTopicosRecentes(): Promise<Topico[]> {
-  if (WEB_PREVIEW) return TOPICOS_DE_AMOSTRA;
+  if (SAMPLES) return TOPICOS_DE_AMOSTRA;
   const { data } = await supabase
     .from('comunidade_topicos_publicos')
     .select(COLUNAS_DO_TOPICO)

@@ -21,6 +21,7 @@ export function PilulaDeEntrar() {
   return (
     <Pressable
       redondo={false}
+      hitSlop={{ top: 4, bottom: 4 }}
       onPress={entrar}
       className="min-h-9.5 shrink justify-center overflow-hidden rounded-full bg-primary px-2.5"
     >

@@ -5,6 +5,7 @@ import { Reveal } from '@/ui/motion/Reveal';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { misturar } from '@/ui/theme/color';
+import { withLineBreaks } from '@/ui/theme/lineBreaks';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { trocosEmGradiente } from './gradiente';
 
@@ -58,7 +59,9 @@ function GradientEm({ children }: { children: ReactNode }) {
   // Plain bronze is too pale on the light canvas.
   const fim = name === 'dark' ? tokens.bronze : misturar(tokens.bronze, tokens.bronzeInk, 0.25);
 
-  return trocosEmGradiente(texto, tokens.primary, fim).map((troco) => (
+  // Before the words are cut up, as no piece knows of the next.
+  const inteiro = String(withLineBreaks(texto, true));
+  return trocosEmGradiente(inteiro, tokens.primary, fim).map((troco) => (
     <Text key={troco.inicio} style={{ color: troco.cor }}>
       {troco.texto}
     </Text>

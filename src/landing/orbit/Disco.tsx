@@ -35,12 +35,16 @@ function Aparece({ children }: { children: ReactNode }) {
   return <Animated.View style={[{ flex: 1 }, entrance]}>{children}</Animated.View>;
 }
 
+/** Below it, on the narrowest phones, the seal's text is set closer. */
+const DISCO_PEQUENO = 150;
+
 type NoDisco = { diametro: number; onPress: () => void };
 
 export function SeloNoDisco({ texto, diametro, onPress }: NoDisco & { texto: string }) {
   const lotus = useLotus();
   const semMovimento = useReducedMotion();
   const largura = Math.round((diametro * 90) / 168);
+  const pequeno = diametro < DISCO_PEQUENO;
 
   return (
     <Pressable
@@ -49,7 +53,7 @@ export function SeloNoDisco({ texto, diametro, onPress }: NoDisco & { texto: str
       redondo
       disabled={semMovimento}
       onPress={onPress}
-      className="flex-1 items-center justify-center gap-3"
+      className={cn('flex-1 items-center justify-center', pequeno ? 'gap-1' : 'gap-3')}
     >
       <View style={{ filter: 'drop-shadow(0px 6px 14px rgba(0,0,0,0.14))' }}>
         <Image
@@ -61,8 +65,11 @@ export function SeloNoDisco({ texto, diametro, onPress }: NoDisco & { texto: str
       </View>
       <Text
         allowFontScaling={false}
-        className="text-center font-semibold text-2xs text-primary uppercase leading-4.5 tracking-[2px]"
-        style={{ maxWidth: Math.round((diametro * 113) / 168) }}
+        className={cn(
+          'text-center font-semibold text-primary uppercase',
+          pequeno ? 'text-3xs' : 'text-2xs leading-4.5 tracking-[2px]',
+        )}
+        style={{ maxWidth: Math.round(diametro * (pequeno ? 0.8 : 0.67)) }}
       >
         {texto}
       </Text>

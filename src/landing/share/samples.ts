@@ -1,5 +1,5 @@
-import { DEMO, WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { INES } from '@/marketplace/demo/massagistas';
 
 /** What a sample build shows until the web host names a therapist. Her card is a file in `server/public/`. */
-export const PERFIL_INICIAL = WEB_PREVIEW || DEMO ? { slug: INES.slug, nome: INES.full_name } : null;
+export const PERFIL_INICIAL = SAMPLES ? { slug: INES.slug, nome: INES.full_name } : null;

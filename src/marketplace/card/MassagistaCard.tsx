@@ -14,6 +14,8 @@ import { Cracha } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
+import { cn } from '@/ui/theme/classes';
+import { useLargeText } from '@/ui/theme/textScale';
 import { Capa } from './Capa';
 import { GenderMark } from './GenderMark';
 import { NotaCompacta } from './NotaCompacta';
@@ -51,9 +53,7 @@ export function MassagistaCard({ m, cover, distancia }: MassagistaCardProps) {
           <Row className="items-start gap-2">
             <View className="shrink grow gap-0.5">
               <View className="flex-row items-center gap-1.5">
-                <Text numberOfLines={1} className="shrink font-display text-base">
-                  {name}
-                </Text>
+                <Text className="shrink font-display text-base">{name}</Text>
                 {gender && <GenderMark gender={gender} label={t(`genero.${gender}`)} />}
               </View>
               {zona ? (
@@ -95,6 +95,7 @@ function CrachaDaDistancia({ km, terra }: Distancia) {
 
 function Preco({ m }: { m: MassagistaPublico }) {
   const t = useTranslations('procura');
+  const stacked = useLargeText();
 
   if (!temPreco(m.price_eur)) {
     return (
@@ -105,7 +106,7 @@ function Preco({ m }: { m: MassagistaPublico }) {
   }
 
   return (
-    <View className="items-end gap-1 self-start">
+    <View className={cn('gap-1 self-start', stacked ? 'flex-row items-center' : 'items-end')}>
       <Text className="text-2xs text-muted">{t('card.aPartirDe')}</Text>
       <View className="rounded-full bg-primary-tint px-2.5 py-1">
         <Text className="font-semibold text-primary-ink text-xs">

@@ -66,9 +66,7 @@ function LinhaDaConversa({ conversa, userId }: { conversa: ConversaNaLista; user
         <Avatar url={foto} name={nome} size={44} />
       </View>
       <View className="flex-1">
-        <Text numberOfLines={1} className="font-semibold text-body">
-          {nome}
-        </Text>
+        <Text className="font-semibold text-body">{nome}</Text>
         <Text numberOfLines={1} className="text-muted text-sm">
           {conversa.service && serviceLabel(conversa.service, locale)}
         </Text>

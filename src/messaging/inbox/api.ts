@@ -1,6 +1,6 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { PAGAMENTOS_COM_CONVERSA } from '@/rules/bookings/portao';
 import type { BookingDetalhe } from '@/rules/records/booking';
 import type { Partes } from '../partes';
@@ -10,7 +10,7 @@ export type ConversaNaLista = Partes &
 
 /** The user's bookings that have a conversation, on either side, the latest session first. */
 export async function lerConversas(userId: string | undefined): Promise<ConversaNaLista[]> {
-  if (WEB_PREVIEW || !userId) return [];
+  if (SAMPLES || !userId) return [];
   return readAll(
     supabase
       .from('bookings_detalhe')

@@ -6,11 +6,10 @@ export const BARRA = { de: '#6fe0c1', ate: '#1f9a86', reflexo: 'rgba(255,255,255
 
 export const SOBRE_A_NOITE = {
   forte: '#ffffff',
-  suave: 'rgba(255,255,255,0.78)',
-  fraco: 'rgba(255,255,255,0.6)',
+  suave: 'rgba(255,255,255,0.85)',
 } as const;
 
-export const DOURADO = { texto: '#f6cf74', halo: '#e6bd76' } as const;
+export const DOURADO = { texto: '#fbe3a6', halo: '#e6bd76' } as const;
 
 /** From the top-left corner to the bottom-right one. */
 export const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } } as const;

@@ -20,7 +20,7 @@ export function CodigoDoVale({ codigo, ativo }: { codigo: string; ativo: boolean
 
   return (
     <View className="items-center gap-1 self-stretch rounded-[18px] border border-white/22 bg-black/18 p-3">
-      <TextoNaNoite tom="fraco" className="text-xs">
+      <TextoNaNoite tom="suave" className="text-xs">
         {t('codigo')}
       </TextoNaNoite>
       <TextoNaNoite selectable className="font-bold text-lg" style={{ letterSpacing: 3 }}>
@@ -31,7 +31,7 @@ export function CodigoDoVale({ codigo, ativo }: { codigo: string; ativo: boolean
           {t(copiado ? 'copiado' : 'copiar')}
         </Text>
       </Pressable>
-      <TextoNaNoite tom="fraco" className="text-center text-xs">
+      <TextoNaNoite tom="suave" className="text-center text-xs">
         {t(ativo ? 'valeOnde' : 'valeMaisTarde')}
       </TextoNaNoite>
     </View>

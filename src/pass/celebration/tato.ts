@@ -1,10 +1,10 @@
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { hapticHeavy, hapticSuccess } from '@/platform/haptics';
 
 export function tatoDeImpacto(): void {
-  if (!WEB_PREVIEW) hapticHeavy();
+  if (!SAMPLES) hapticHeavy();
 }
 
 export function tatoDeSucesso(): void {
-  if (!WEB_PREVIEW) hapticSuccess();
+  if (!SAMPLES) hapticSuccess();
 }

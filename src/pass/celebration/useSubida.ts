@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { PREVIEW_SUBIDA, WEB_PREVIEW } from '@/core/settings';
+import { PREVIEW_SUBIDA, SAMPLES } from '@/core/settings';
 import { storage, strictStorage } from '@/platform/storage';
 import type { PapelDoPasse } from '../replies';
 
 /** The level last seen when `nivel` is above it, else null. Rejects when the storage cannot be read. */
 async function lerSubida(chave: string, nivel: number): Promise<number | null> {
-  if (WEB_PREVIEW && PREVIEW_SUBIDA !== null && PREVIEW_SUBIDA < nivel) return PREVIEW_SUBIDA;
+  if (SAMPLES && PREVIEW_SUBIDA !== null && PREVIEW_SUBIDA < nivel) return PREVIEW_SUBIDA;
   const guardado = await strictStorage.getItem(chave);
   const visto = guardado?.trim() ? Number(guardado) : Number.NaN;
   return Number.isFinite(visto) && visto < nivel ? visto : null;
@@ -16,7 +16,7 @@ async function lerSubida(chave: string, nivel: number): Promise<number | null> {
  * and `visto` records the current one. The web preview needs no `userId`.
  */
 export function useSubida(papel: PapelDoPasse, userId: string | null | undefined, nivel: number | null) {
-  const quem = userId ?? (WEB_PREVIEW ? 'preview' : null);
+  const quem = userId ?? (SAMPLES ? 'preview' : null);
   const chave = quem ? `quorela.passe.nivelVisto.${papel}.${quem}` : null;
   const [subida, setSubida] = useState<{ chave: string; de: number } | null>(null);
 

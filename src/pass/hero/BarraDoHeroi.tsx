@@ -11,11 +11,12 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { cn } from '@/ui/theme/classes';
-import { BARRA } from '../appearance/noite';
+import { alfa } from '@/ui/theme/color';
+import { BARRA, NOITE } from '../appearance/noite';
 import { ARTE } from '../art/arte';
 import { Figura } from '../art/Figura';
 import { aTravar } from '../night/movimento';
-import { sombraDoTexto, TextoNaNoite } from '../night/textos';
+import { TextoNaNoite } from '../night/textos';
 
 export interface BarraDoHeroiProps {
   texto: string;
@@ -77,13 +78,12 @@ export function BarraDoHeroi({ texto, pct, moeda, aria }: BarraDoHeroiProps) {
           />
         </Animated.View>
         <View className="absolute inset-0 items-center justify-center">
-          <TextoNaNoite
-            maxFontSizeMultiplier={1.2}
-            className="font-bold text-caption"
-            style={sombraDoTexto(0.45, 3, 1)}
-          >
-            {texto}
-          </TextoNaNoite>
+          {/* The bar fills up behind the text, in a colour too light for it. */}
+          <View className="rounded-full px-2" style={{ backgroundColor: alfa(NOITE.c, 0.72) }}>
+            <TextoNaNoite maxFontSizeMultiplier={1.2} className="font-bold text-caption">
+              {texto}
+            </TextoNaNoite>
+          </View>
         </View>
       </View>
       {moeda && (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { Avatar } from '@/ui/Avatar';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { alfa } from '@/ui/theme/color';
 import type { Metal } from '../appearance/metais';
@@ -72,16 +73,16 @@ export function HeroiDoPasse(props: HeroiDoPasseProps) {
       style={{ borderRadius: RAIO, backgroundColor: NOITE.b, boxShadow: '0 14px 22px rgba(4,26,23,0.4)' }}
     >
       <CartaoDaNoite metal={metal} raio={RAIO} borda={1.6} recuo={0.1}>
-        <Luz cor="#ffffff" opacidade={0.16} x={8} y={-8} raio={70} />
-        <Luz cor={DOURADO.halo} opacidade={0.3} x={100} y={0} raio={65} />
+        <Luz cor="#ffffff" opacidade={0.1} x={8} y={-8} raio={70} />
+        <Luz cor={DOURADO.halo} opacidade={0.2} x={100} y={0} raio={65} />
         <Luz cor={BARRA.de} opacidade={0.16} x={0} y={105} raio={60} />
 
         <View className="p-5">
-          <View className="flex-row items-center gap-4">
+          <Row className="gap-4">
             <Retrato metal={metal} perfil={perfil} medalha={medalha} />
-            <View className="min-w-0 flex-1 items-start gap-1">
+            <View className="min-w-0 shrink grow items-start gap-1">
               <KickerDaNoite>{kicker}</KickerDaNoite>
-              <TextoNaNoite role="heading" aria-level={2} className="font-display text-2xl">
+              <TextoNaNoite role="heading" aria-level={2} className="font-display text-xl">
                 {titulo}
               </TextoNaNoite>
               {subtitulo && (
@@ -91,14 +92,14 @@ export function HeroiDoPasse(props: HeroiDoPasseProps) {
               )}
               {chip && <ChipDourado>{chip}</ChipDourado>}
             </View>
-          </View>
+          </Row>
 
           <BarraDoHeroi {...barra} />
           <TextoNaNoite tom="suave" className="mt-2 text-sm leading-relaxed">
             {proximo}
           </TextoNaNoite>
           {nota && (
-            <TextoNaNoite tom="fraco" className="mt-1.5 text-xs leading-relaxed">
+            <TextoNaNoite tom="suave" className="mt-1.5 text-xs leading-relaxed">
               {nota}
             </TextoNaNoite>
           )}

@@ -1,6 +1,6 @@
 import { supabase } from '@/core/backend/supabase';
 import { recoverAtFirst } from '@/core/failures';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { lerPasseAberto } from '../api';
 
 const FEITAS_NA_AMOSTRA = 12;
@@ -33,11 +33,11 @@ export function contarMassagensFeitas(massagistaId: string, again = false): Prom
 
 /** The count of the milestones screen; null with nobody signed in. */
 export async function lerMassagensDosMarcos(userId: string | undefined): Promise<number | null> {
-  if (WEB_PREVIEW) return FEITAS_NA_AMOSTRA;
+  if (SAMPLES) return FEITAS_NA_AMOSTRA;
   return userId ? contarMassagensFeitasOuFalhar(userId) : null;
 }
 
 /** The preview's pass is open, yet it keeps the milestones screen so that it can be seen. */
 export async function passeSubstituiOsMarcos(again: boolean): Promise<boolean> {
-  return !WEB_PREVIEW && lerPasseAberto(again);
+  return !SAMPLES && lerPasseAberto(again);
 }

@@ -1,3 +1,4 @@
+import { diaEscrito, horaEscrita } from './escritos';
 import {
   duracaoNaFrase,
   formatDuration,
@@ -46,3 +47,25 @@ test('durations drop the part that is zero', () => {
   expect([0, 45, 60, 90].map(formatDuration)).toEqual(['0 min', '45 min', '1 h', '1 h 30']);
   expect(['pt', 'ar'].map((locale) => duracaoNaFrase(90, locale))).toEqual(['1 h 30', '\u200e1 h 30']);
 });
+
+test.each([
+  ['31/12/2026', 'pt', '2026-12-31'],
+  ['1.2.26', 'de', '2026-02-01'],
+  ['12/31/2026', 'en-US', '2026-12-31'],
+  ['2026-8-5', 'en-US', '2026-08-05'],
+  ['2026年12月31日', 'ja', '2026-12-31'],
+  ['31/12', 'pt', null],
+  ['2026-12-311', 'pt', null],
+])('the typed day "%s" is in %s %s', (typed, locale, day) => expect(diaEscrito(typed, locale)).toBe(day));
+
+test.each([
+  ['9:30', '09:30'],
+  ['21h', '21:00'],
+  ['9h30', '09:30'],
+  ['0930', '09:30'],
+  ['12.15 am', '00:15'],
+  ['9:30 PM', '21:30'],
+  ['24:00', null],
+  ['9:3', null],
+  ['', null],
+])('the typed time "%s" is %s', (typed, time) => expect(horaEscrita(typed)).toBe(time));

@@ -38,9 +38,7 @@ export function LinhaDaPessoa({ pessoa, primeira, onPress }: LinhaDaPessoaProps)
       <Avatar url={foto} name={nome} size={44} />
       <View className="flex-1 gap-0.5">
         <View className="flex-row items-center gap-1.5">
-          <Text numberOfLines={1} className="shrink font-bold text-body">
-            {nome}
-          </Text>
+          <Text className="shrink font-bold text-body">{nome}</Text>
           <View className="size-3.5 items-center justify-center rounded-full bg-primary">
             <Icon name="visto" size={9} strokeWidth={3.5} color={tokens.onPrimary} />
           </View>

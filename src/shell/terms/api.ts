@@ -1,9 +1,9 @@
 import { supabase } from '@/core/backend/supabase';
-import { DEMO, PREVIEW_TERMOS, WEB_PREVIEW } from '@/core/settings';
+import { PREVIEW_TERMOS, SAMPLES } from '@/core/settings';
 import { precisaDeAceitarTermos, TERMOS_VERSAO } from '@/rules/termos';
 
 export async function temTermosPorAceitar(userId: string): Promise<boolean> {
-  if (DEMO || WEB_PREVIEW) return false;
+  if (SAMPLES) return false;
   const [perfil, aceites] = await Promise.all([
     supabase.from('profiles').select('created_at').eq('id', userId).maybeSingle().throwOnError(),
     supabase.from('termos_aceites').select('versao').eq('user_id', userId).throwOnError(),

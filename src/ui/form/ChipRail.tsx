@@ -96,6 +96,7 @@ function More({ back = false, onPress }: { back?: boolean; onPress: () => void }
     <Pressable
       aria-hidden
       tabIndex={-1}
+      hitSlop={8}
       onPress={onPress}
       className={cn(
         'absolute size-7 items-center justify-center rounded-full border border-line-strong bg-surface shadow-sm',

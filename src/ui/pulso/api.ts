@@ -1,11 +1,11 @@
 import { supabase } from '@/core/backend/supabase';
-import { DEMO, WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import type { PulsoCanal, PulsoSala } from '@/rules/community/salas';
 
 export type MensagensPorSala = Partial<Record<PulsoSala, number>>;
 
 export async function lerMensagensPorSala(): Promise<MensagensPorSala> {
-  if (WEB_PREVIEW || DEMO) return {};
+  if (SAMPLES) return {};
   const { data } = await supabase.from('pulso_canais').select('canal, mensagens_n').throwOnError();
   return Object.fromEntries(data.map(({ canal, mensagens_n }: PulsoCanal) => [canal, mensagens_n]));
 }

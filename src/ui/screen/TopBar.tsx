@@ -26,7 +26,7 @@ export function TopBar({ title, right }: { title: string; right?: ReactNode }) {
         <IconButton label={t('voltar')} hitSlop={10} onPress={goBack}>
           <Chevron back size={18} color={tokens.ink} />
         </IconButton>
-        <Text role={title ? 'heading' : undefined} numberOfLines={1} className="flex-1 font-display text-lg">
+        <Text role={title ? 'heading' : undefined} numberOfLines={2} className="flex-1 font-display text-lg">
           {title}
         </Text>
         {right}

@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { IconButton } from '../IconButton';
+import { useTecladoAberto } from '../keyboard/useTecladoAberto';
 import { useEntrance } from '../motion/useEntrance';
 import { RevealingScrollView } from '../screen/RevealingScrollView';
 import { Text } from '../Text';
@@ -54,6 +55,9 @@ function Panel({
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const entrance = useEntrance({ rise: 240, duration: 280 });
+  // Above the keyboard a small phone has no room for both a footer and the field that one types in.
+  const footerScrolls = useTecladoAberto() && scroll;
+  const foot = footer ? <View className="gap-2 px-5 py-2">{footer}</View> : null;
   const content = cn('gap-4 px-5 pt-2 pb-4', contentClassName);
 
   return (
@@ -85,11 +89,12 @@ function Panel({
             keyboardShouldPersistTaps="handled"
           >
             {children}
+            {footerScrolls && <View className="-mx-5">{foot}</View>}
           </RevealingScrollView>
         ) : (
           <View className={cn('shrink', content)}>{children}</View>
         )}
-        {footer ? <View className="gap-2 px-5 py-2">{footer}</View> : null}
+        {!footerScrolls && foot}
       </View>
     </Animated.View>
   );

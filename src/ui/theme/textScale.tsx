@@ -4,6 +4,9 @@ import { PixelRatio } from 'react-native';
 /** How far the system's text size may enlarge each kind of text. */
 export const TEXT_SCALE = { body: 2, heading: 1.5, fixed: 1.3 } as const;
 
+/** Below the step that most people with large text choose: 1.3 on Android, 1.24 on an iPhone. */
+const LARGE_FROM = 1.2;
+
 const LARGE_SIZE = /\btext-(title|headline|[2-9]xl|\[[2-9]\dpx)/;
 
 const Limit = createContext<number>(TEXT_SCALE.body);
@@ -25,5 +28,5 @@ export function useTextLimit(className = ''): number {
 
 /** Whether text is so large that what stands side by side should be stacked. */
 export function useLargeText(): boolean {
-  return use(FontScale) > TEXT_SCALE.fixed;
+  return use(FontScale) > LARGE_FROM;
 }

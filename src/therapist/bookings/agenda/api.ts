@@ -1,9 +1,11 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { janelaDeConsulta } from '@/rules/bookings/agenda';
 import { janelasPorDia } from '@/rules/slots/horario';
 import { comTransferencias } from '@/rules/wallet/dinheiro';
+import { HORARIO_DE_AMOSTRA } from '@/therapist/profile/availability/samples';
+import { demoMarcacoes } from '../list/samples';
 import { lerTransferencias } from '../transferencias';
 import type { DadosDaAgenda, DatasDaMarcacao } from './agenda';
 
@@ -13,7 +15,11 @@ const COLUNAS =
 const SEM_DATAS: DatasDaMarcacao = { released_at: null, release_requested_at: null, resposta_ate: null };
 
 export async function lerAgendaDoMassagista(userId: string | undefined): Promise<DadosDaAgenda> {
-  if (WEB_PREVIEW || !userId) return { marcacoes: [], janelas: new Map() };
+  if (SAMPLES) {
+    const marcacoes = demoMarcacoes().rows.map((m) => ({ ...m, released_at: null }));
+    return { marcacoes: marcacoes.reverse(), janelas: janelasPorDia(HORARIO_DE_AMOSTRA) };
+  }
+  if (!userId) return { marcacoes: [], janelas: new Map() };
 
   const { desde, ate } = janelaDeConsulta();
   const [linhas, datas, horario, transferencias] = await Promise.all([

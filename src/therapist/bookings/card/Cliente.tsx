@@ -32,9 +32,7 @@ export function Cliente({ m, estado, patamar }: ClienteProps) {
         <Avatar name={m.cliente_nome} size={40} />
         <View className="min-w-0 flex-1 gap-0.5">
           <View className="flex-row flex-wrap items-center justify-between gap-x-2 gap-y-0.5">
-            <Text numberOfLines={1} className="shrink font-display text-base">
-              {m.cliente_nome ?? SEM_NOME}
-            </Text>
+            <Text className="shrink font-display text-base">{m.cliente_nome ?? SEM_NOME}</Text>
             <PilulaDoEstado estado={estado} />
           </View>
           <Text className="text-muted text-sm">{servicoEDuracao(m, locale)}</Text>

@@ -57,6 +57,14 @@ export function demoMarcacoes(): MarcacoesDoMassagista {
       cliente_recommend_count: 4,
     }),
     demoMarcacao({
+      id: 'demo-outro-pedido',
+      starts_at: daquiA(5, '10:00'),
+      status: 'pending',
+      payment_status: 'none',
+      resposta_ate: new Date(Date.now() + 40 * HOUR_MS).toISOString(),
+      cliente_nome: 'Rita Lopes',
+    }),
+    demoMarcacao({
       ...relampago,
       starts_at: agoraDeRelogioIso(Date.parse(relampago.created_at)),
       cliente_nome: 'Duarte Pires',

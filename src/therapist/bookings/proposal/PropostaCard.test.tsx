@@ -23,8 +23,8 @@ test('looks the client up, asks for a day and a time, and sends the proposal', a
 
   await press('Enviar pedido');
   expect(device.alerts.at(-1)?.title).toMatch(/^Faltam dados/);
-  await fireEvent.changeText(screen.getByPlaceholderText('2026-08-05'), '2026-08-06');
-  await fireEvent.changeText(screen.getByPlaceholderText('15:00'), '10:30');
+  await fireEvent.changeText(screen.getByPlaceholderText('2026-08-05'), '6/8/2026');
+  await fireEvent.changeText(screen.getByPlaceholderText('15:00'), '9:30');
   await press('Enviar pedido');
 
   await screen.findByText('Pedido enviado a Sofia M.');
@@ -35,7 +35,7 @@ test('looks the client up, asks for a day and a time, and sends the proposal', a
       codigo: 'SFM742',
       service: 'shiatsu',
       duration: 60,
-      when: '2026-08-06T10:30',
+      when: '2026-08-06T09:30',
       location: 'espaco-massagista',
       address: '',
     },

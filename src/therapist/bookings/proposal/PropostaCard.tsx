@@ -4,6 +4,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { TextField } from '@/ui/form/TextField';
+import { Row } from '@/ui/Row';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { SessaoProposta } from './SessaoProposta';
@@ -44,8 +45,8 @@ export function PropostaCard({ servicos, controlo }: PropostaCardProps) {
   return (
     <Card>
       <SectionTitle hint={t('intro')}>{t('titulo')}</SectionTitle>
-      <View className="flex-row items-end gap-2">
-        <View className="min-w-0 flex-1">
+      <Row className="items-end gap-2">
+        <View className="min-w-0 shrink grow">
           <TextField
             label={t('codigo')}
             placeholder={t('codigoPlaceholder')}
@@ -66,7 +67,7 @@ export function PropostaCard({ servicos, controlo }: PropostaCardProps) {
             onPress={proposta.procurar}
           />
         </View>
-      </View>
+      </Row>
       <Text className="text-muted text-xs">{t('codigoAjuda')}</Text>
       {nome ? <SessaoProposta nome={nome} servicos={servicos} proposta={proposta} /> : null}
     </Card>

@@ -10,7 +10,7 @@ export type PropostaCriarRequest = {
   codigo: string;
   service: string;
   duration: number;
-  /** The day, "T" and the time, as typed: the server checks them. */
+  /** YYYY-MM-DDTHH:MM on Lisbon's clock. */
   when: string;
   location: SessionLocation;
   address: string;

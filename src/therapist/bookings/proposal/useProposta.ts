@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { useIntentions } from '@/core/backend/intentions';
+import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { formatDate } from '@/rules/intl';
 import type { SessionLocation } from '@/rules/records/booking';
+import { diaEscrito, existeODia, horaEscrita } from '@/rules/time/escritos';
 import { useBusy } from '@/ui/data/useBusy';
 import { criarProposta, procurarCliente } from './api';
 
@@ -18,6 +20,7 @@ const PRAZO = { day: '2-digit', month: 'short', hour: '2-digit', minute: '2-digi
 export function useProposta(servicos: readonly ItemDoMenu[]) {
   const t = useTranslations('proposta');
   const tComum = useTranslations('comum');
+  const { locale } = useLocaleControl();
   const [textos, setTextos] = useState(EM_BRANCO);
   const [item, setItem] = useState(servicos[0]);
   const [local, setLocal] = useState<SessionLocation>('espaco-massagista');
@@ -42,12 +45,14 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
   }
 
   async function enviar() {
-    if (!item || !dia || !hora) return avisar('dados');
+    const ymd = diaEscrito(dia, locale);
+    const hhmm = horaEscrita(hora);
+    if (!item || !ymd || !existeODia(ymd) || !hhmm) return avisar('dados');
     const reply = await criarProposta(intencaoDe('criar'), {
       codigo,
       service: item.service,
       duration: item.duration,
-      when: `${dia}T${hora}`,
+      when: `${ymd}T${hhmm}`,
       location: local,
       address: morada,
     });

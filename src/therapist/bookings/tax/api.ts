@@ -2,7 +2,7 @@ import { lerNome } from '@/core/auth/lerNome';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { lerPasse } from '@/pass/api';
 import { EARNING_COLUMNS, type EarningRow } from '@/rules/earnings/earnings';
 import type { Ferramenta } from '@/rules/pass/premios';
@@ -11,17 +11,17 @@ export type DadosFiscais = { bookings: EarningRow[]; ferramentas: readonly Ferra
 
 /** Every booking of the therapist: the earnings model picks those that count. */
 export async function lerGanhos(userId: string): Promise<EarningRow[]> {
-  if (WEB_PREVIEW) return [];
+  if (SAMPLES) return [];
   return readAll(supabase.from('bookings_detalhe').select(EARNING_COLUMNS).eq('massagista_id', userId), 'id');
 }
 
 /** Empty when it cannot be read: the documents do without. */
 export async function lerNomeDoEmitente(userId: string): Promise<string> {
-  return WEB_PREVIEW ? '' : lerNome(userId).catch(recover('nome', ''));
+  return SAMPLES ? '' : lerNome(userId).catch(recover('nome', ''));
 }
 
 export async function lerFiscalidade(userId: string): Promise<DadosFiscais> {
-  if (WEB_PREVIEW) return { bookings: [], ferramentas: ['despesas', 'resumo'], comPasse: true };
+  if (SAMPLES) return { bookings: [], ferramentas: ['despesas', 'resumo'], comPasse: true };
   const [bookings, passe] = await Promise.all([lerGanhos(userId), lerPasse()]);
   return { bookings, ferramentas: passe.ferramentas ?? [], comPasse: passe.aberto === true };
 }

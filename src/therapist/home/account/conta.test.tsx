@@ -11,7 +11,7 @@ import { CONTA_NOVA, contaDeAmostra, marcacaoDeAmostra, POR_LINK_DE_AMOSTRA, SEM
 
 const AGORA = Date.parse('2027-01-10T14:00:00Z');
 
-const conta = (perfil: Partial<PerfilProprio> = {}, base: Conta = contaDeAmostra([1])): Conta => ({
+const conta = (perfil: Partial<PerfilProprio> = {}, base: Conta = contaDeAmostra()): Conta => ({
   ...base,
   perfil: { ...base.perfil, ...perfil },
 });

@@ -4,6 +4,8 @@ import { MENU_PROPRIO, PERFIL_PROPRIO } from '@/marketplace/demo/propria';
 import type { MassagistaPorLink } from '@/rules/records/massagista';
 import { ymdLocal } from '@/rules/time/calendario';
 import { DAY_MS } from '@/rules/time/units';
+import { demoMarcacoes } from '@/therapist/bookings/list/samples';
+import { HORARIO_DE_AMOSTRA } from '@/therapist/profile/availability/samples';
 import { CONTA_VAZIA, type Conta, type ExtrasDaMontra, type MarcacaoAberta } from './conta';
 
 export const CONTA_NOVA: Conta = {
@@ -16,8 +18,8 @@ export const CONTA_NOVA: Conta = {
   },
 };
 
-/** Verified, in the search and ready to be paid, with one window on each of those weekdays. */
-export function contaDeAmostra(weekdays: number[]): Conta {
+/** Verified, in the search and ready to be paid. */
+export function contaDeAmostra(): Conta {
   return {
     perfil: {
       ...CONTA_NOVA.perfil,
@@ -26,7 +28,7 @@ export function contaDeAmostra(weekdays: number[]): Conta {
       stripe_onboarded: true,
     },
     services: MENU_PROPRIO,
-    availability: weekdays.map((weekday) => ({ weekday, start_time: '09:00', end_time: '18:00' })),
+    availability: HORARIO_DE_AMOSTRA,
     certificados: [{ type: 'dgert', status: 'verified' }],
   };
 }
@@ -74,8 +76,6 @@ export function marcacaoDeAmostra(dias: number, mudancas?: Partial<MarcacaoAbert
   };
 }
 
-/** Two requests to answer and one session to confirm. */
-export function abertasDeAmostra(): MarcacaoAberta[] {
-  const pedido = { status: 'pending', payment_status: 'none' } as const;
-  return [marcacaoDeAmostra(2, pedido), marcacaoDeAmostra(3, pedido), marcacaoDeAmostra(-2)];
-}
+/** Those of the bookings list. */
+export const abertasDeAmostra = (): MarcacaoAberta[] =>
+  demoMarcacoes().rows.filter(({ status }) => status === 'pending' || status === 'accepted');

@@ -2,7 +2,7 @@ import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readAll } from '@/core/backend/readAll';
 import { ApiError } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { numero } from '@/rules/money/numero';
 import { type DadosDoCheckin, diaDeCheckin, estadoCheckin, sessaoDoPremio, ultimoDiaGasto } from './checkin';
 import { CHECKIN_DE_AMOSTRA } from './samples';
@@ -26,7 +26,7 @@ async function lerSessoesDoPremio(id: string) {
 
 /** Rejects when any read fails: a partial answer would lose the streak or hide a prize. */
 export async function lerCheckin(): Promise<DadosDoCheckin> {
-  if (WEB_PREVIEW) return CHECKIN_DE_AMOSTRA;
+  if (SAMPLES) return CHECKIN_DE_AMOSTRA;
   const user = (await supabase.storedSession())?.user;
   if (!user) throw new ApiError('check-in', { error: 'sem_sessao' });
 

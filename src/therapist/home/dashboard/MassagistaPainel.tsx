@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { LotusSentinel } from '@/messaging/flash/watch/LotusSentinel';
 import { MilestonesCard } from '@/pass/milestones/MilestonesCard';
 import { PassosDaEntrada } from '@/therapist/profile/onboarding/PassosDaEntrada';
@@ -30,7 +30,7 @@ export function MassagistaPainel() {
   const { demo } = useLocalSearchParams<{ demo?: string }>();
   const userId = useAuth().user?.id;
   const carga = useAsync((again) => lerPainel(userId, demo, again), [userId, demo]);
-  const { aoTocarPasso, ocupado } = usePassos({ amostra: WEB_PREVIEW, recarregar: carga.revalidate });
+  const { aoTocarPasso, ocupado } = usePassos({ amostra: SAMPLES, recarregar: carga.revalidate });
   const dados = carga.data ?? painelInicial(demo);
   const cartoes = cartoesDe(dados);
 
@@ -43,7 +43,7 @@ export function MassagistaPainel() {
       <Reveal>
         <Saudacao dados={dados} visivel={cartoes.visivel} />
       </Reveal>
-      {whenLoaded({ ...carga, data: dados, loading: carga.loading && !WEB_PREVIEW }, () => (
+      {whenLoaded({ ...carga, data: dados, loading: carga.loading && !SAMPLES }, () => (
         <>
           {dados.passe?.aberto ? (
             <CaminhoCard passe={dados.passe} />

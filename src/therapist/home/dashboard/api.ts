@@ -1,5 +1,5 @@
 import { recoverAtFirst } from '@/core/failures';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { lerPasse } from '@/pass/api';
 import { contarMassagensFeitas } from '@/pass/milestones/api';
@@ -10,7 +10,7 @@ import { amostraDoPainel } from './samples';
 
 /** What the dashboard holds until its first load ends. */
 export function painelInicial(demo?: string): DadosDoPainel {
-  return WEB_PREVIEW ? amostraDoPainel(demo === 'novo', null) : PAINEL_VAZIO;
+  return SAMPLES ? amostraDoPainel(demo === 'novo', null) : PAINEL_VAZIO;
 }
 
 /** Rejects without the account or its bookings: finished steps would show as missing. The rest may fail. */
@@ -19,7 +19,7 @@ export async function lerPainel(
   demo?: string,
   again = false,
 ): Promise<DadosDoPainel> {
-  if (WEB_PREVIEW) return amostraDoPainel(demo === 'novo', await lerPasse());
+  if (SAMPLES) return amostraDoPainel(demo === 'novo', await lerPasse());
   if (!id) return PAINEL_VAZIO;
 
   const [conta, abertas, totalFeitas, credits, porLink, passe] = await Promise.all([

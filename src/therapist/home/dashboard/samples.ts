@@ -4,7 +4,7 @@ import { type DadosDoPainel, painelDe, SEM_ACESSORIOS } from './painel';
 
 export function amostraDoPainel(novo: boolean, passe: PasseReply | null): DadosDoPainel {
   if (novo) return painelDe(CONTA_NOVA, [], SEM_ACESSORIOS, Date.now());
-  const conta = contaDeAmostra([0, 1, 2, 3, 4]);
+  const conta = contaDeAmostra();
   const acessorios = { slug: conta.perfil.slug, totalFeitas: 12, passe, credits: [] };
   return painelDe(conta, abertasDeAmostra(), acessorios, Date.now());
 }

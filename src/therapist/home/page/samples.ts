@@ -23,12 +23,11 @@ export function amostraDaPagina(novo: boolean): DadosDaPagina {
     );
   }
   const leituras = {
-    conta: contaDeAmostra([1]),
+    conta: contaDeAmostra(),
     porLink: POR_LINK_DE_AMOSTRA,
     extras: extrasDeAmostra(),
     abertas: abertasDeAmostra(),
     comDinheiro: [marcacaoDeAmostra(2), marcacaoDeAmostra(-2), libertadaHa(5), libertadaHa(20)],
   };
-  // Today's session is kept out of the counts, which would otherwise change once it ends.
-  return { ...paginaDe(leituras, Date.now()), hoje: [marcacaoDeAmostra(0)] };
+  return paginaDe(leituras, Date.now());
 }

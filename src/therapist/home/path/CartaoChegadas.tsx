@@ -8,6 +8,8 @@ import { CartaoDoCaminho, Destaque, NotaDoCaminho } from './CartaoDoCaminho';
 import { diaEMesUtc } from './diaEMesUtc';
 
 const MAX_ORIGENS = 6;
+/** These say when before how many. */
+const PERIODO_PRIMEIRO = ['ja', 'zh'];
 const REDES = new Map([
   ['facebook', 'Facebook'],
   ['instagram', 'Instagram'],
@@ -21,6 +23,9 @@ export function CartaoChegadas({ chegadas: { total, completa, desde, porOrigem }
   const { locale } = useLocaleControl();
   const periodo = completa ? t('janela') : t('desde', { data: diaEMesUtc(`${desde}T12:00:00Z`, locale) });
 
+  const periodoPrimeiro = PERIODO_PRIMEIRO.includes(locale);
+  const frase = t('total', { count: total });
+
   function nomeDe(origem: string) {
     if (origem === 'direto') return t('origem.direto');
     if (origem === 'outros' || origem === 'desconhecido') return t('origem.outros');
@@ -30,8 +35,9 @@ export function CartaoChegadas({ chegadas: { total, completa, desde, porOrigem }
   return (
     <CartaoDoCaminho kicker={t('kicker')}>
       <Destaque arte={ARTE.porta}>
+        {periodoPrimeiro && <Text className="text-muted text-sm">{periodo}</Text>}
         <Text className="font-display-bold text-3xl">{total}</Text>
-        <Text className="text-muted text-sm">{`${t('total', { count: total })} ${periodo}`}</Text>
+        <Text className="text-muted text-sm">{periodoPrimeiro ? frase : `${frase} ${periodo}`}</Text>
       </Destaque>
       {porOrigem.length === 0 ? (
         <Text className="text-sm">{t('nada')}</Text>

@@ -1,6 +1,6 @@
 import { supabase } from '@/core/backend/supabase';
 import { logFault } from '@/core/failures';
-import { DEMO, WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { getLocationPermission, lastKnownPosition } from '@/platform/location';
 import { HOUR_MS } from '@/rules/time/units';
 
@@ -10,7 +10,7 @@ let ultimoPing = 0;
 
 /** Tells the backend where the phone last was, at most once an hour. It never prompts and never wakes the GPS. */
 export async function verificarPresenca(): Promise<void> {
-  if (DEMO || WEB_PREVIEW || Date.now() - ultimoPing < INTERVALO_MS) return;
+  if (SAMPLES || Date.now() - ultimoPing < INTERVALO_MS) return;
   try {
     if (!(await getLocationPermission()).granted) return;
     const posicao = await lastKnownPosition();

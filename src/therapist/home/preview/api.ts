@@ -1,4 +1,4 @@
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { contarMassagensFeitasOuFalhar } from '@/pass/milestones/api';
 import { lerAvaliacoes, lerConta, lerGaleria, lerPorLink } from '../account/api';
 import { contaDeAmostra, extrasDeAmostra, POR_LINK_DE_AMOSTRA } from '../account/samples';
@@ -6,7 +6,7 @@ import { type VistaDoCliente, vistaDoCliente } from './alcance';
 
 /** All or nothing: a page with a part missing is not what clients see. */
 export async function lerVistaDoCliente(id: string | undefined): Promise<VistaDoCliente | null> {
-  if (WEB_PREVIEW) return vistaDoCliente(contaDeAmostra([1, 3]), POR_LINK_DE_AMOSTRA, extrasDeAmostra());
+  if (SAMPLES) return vistaDoCliente(contaDeAmostra(), POR_LINK_DE_AMOSTRA, extrasDeAmostra());
   if (!id) return null;
 
   const [conta, porLink, gallery, reviews, totalFeitas] = await Promise.all([

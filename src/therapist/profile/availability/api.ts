@@ -2,14 +2,14 @@ import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import type { AvailabilitySaveRequest, AvailabilityWeek } from '@/rules/records/availability';
 import { rebase } from '@/ui/form/rebase';
 import { HORARIO_DE_AMOSTRA } from './samples';
 import { dayKey, weekOf, windowsToSave } from './semana';
 
 export async function lerSemana(userId: string | undefined): Promise<AvailabilityWeek | null> {
-  if (WEB_PREVIEW) return weekOf(HORARIO_DE_AMOSTRA);
+  if (SAMPLES) return weekOf(HORARIO_DE_AMOSTRA);
   if (!userId) return null;
   const { data } = await supabase
     .from('availability')

@@ -33,7 +33,7 @@ export function EscolhaDoModo({
               aria-checked={atual}
               onPress={() => onEscolher(modo)}
               className={cn(
-                'flex-1 items-center gap-1.5 rounded-tile border px-1 py-3',
+                'flex-1 items-center gap-1.5 rounded-tile border px-0.5 py-3',
                 atual ? 'border-primary bg-primary' : 'border-line-input bg-surface',
               )}
             >
@@ -42,7 +42,10 @@ export function EscolhaDoModo({
                   <Icon key={icone} name={icone} size={20} color={atual ? tokens.onPrimary : tokens.muted} />
                 ))}
               </View>
-              <Text className={cn('text-center font-medium text-caption', atual && 'text-on-primary')}>
+              <Text
+                maxFontSizeMultiplier={1.2}
+                className={cn('text-center font-medium text-caption', atual && 'text-on-primary')}
+              >
                 {t(modo)}
               </Text>
             </Pressable>

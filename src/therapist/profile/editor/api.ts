@@ -2,7 +2,7 @@ import { TEMA_PADRAO } from '@/booking/picker/temas';
 import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { fotosNaGaleria } from '@/rules/pass/ferramentas';
 import type { MontraEmEdicao, ProfileSaveReply, ProfileSaveRequest } from './montra';
 import { MONTRA_DE_AMOSTRA } from './samples';
@@ -12,7 +12,7 @@ const COLUNAS =
 
 /** Every save replaces the menu, so what failed to load must never pass for empty. */
 export async function lerMontra(userId: string | undefined): Promise<MontraEmEdicao | null> {
-  if (WEB_PREVIEW) return MONTRA_DE_AMOSTRA;
+  if (SAMPLES) return MONTRA_DE_AMOSTRA;
   if (!userId) return null;
 
   const [{ data: perfil }, servicos, pagina, fotos, resgates] = await Promise.all([

@@ -2,7 +2,7 @@ import { papelGuardado } from '@/core/auth/papelGuardado';
 import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { ApiError } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { COLUNAS_DO_PUBLICO } from '@/rules/audience/publicoAlvo';
 import { lerCertificados } from '../certificates/api';
 import { dobrarCertificados } from '../certificates/certificados';
@@ -16,7 +16,7 @@ export async function lerAreaPessoal(
   userId: string | undefined,
   demo: unknown,
 ): Promise<DadosDaAreaPessoal | null> {
-  if (WEB_PREVIEW) return amostraDaAreaPessoal(demo);
+  if (SAMPLES) return amostraDaAreaPessoal(demo);
   if (!userId) return null;
 
   const [status, certificados, podeMudar, servicos, { data: perfil }, horario] = await Promise.all([

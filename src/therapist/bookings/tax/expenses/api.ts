@@ -4,7 +4,7 @@ import { readAll } from '@/core/backend/readAll';
 import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
 import { recoverAtFirst } from '@/core/failures';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import type { EarningRow } from '@/rules/earnings/earnings';
 import { lerGanhos } from '../api';
 import {
@@ -31,7 +31,7 @@ const lerRegisto = (userId: string): Promise<Expense[]> =>
 export type DadosDasDespesas = { despesas: Expense[]; bookings: EarningRow[] };
 
 export async function lerDespesas(userId: string, again: boolean): Promise<DadosDasDespesas> {
-  if (WEB_PREVIEW) return { despesas: [], bookings: [] };
+  if (SAMPLES) return { despesas: [], bookings: [] };
 
   const [despesas, bookings] = await Promise.all([
     lerRegisto(userId),

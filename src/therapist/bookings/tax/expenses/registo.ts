@@ -1,5 +1,6 @@
 import { type EarningRow, etiquetaDasComissoes, summarizeYear } from '@/rules/earnings/earnings';
 import { earningPeriod } from '@/rules/earnings/years';
+import { withWesternDigits } from '@/rules/intl';
 import { numero, toCents } from '@/rules/money/numero';
 import type { Row } from '@/rules/records/database';
 import { comPontos } from '../../textos';
@@ -24,10 +25,19 @@ export type Expense = Row<'expenses', 'id' | 'spent_on' | 'category' | 'descript
 
 export type NovaDespesa = Omit<Expense, 'id'>;
 
-/** The cents of a typed amount, with a comma (also the Arabic one) or a point; 0 for anything else. */
+const VALOR_ESCRITO = /^\+?([\d.,]*?)(?:([.,])(\d{0,2}))?$/;
+const EM_MILHARES = /^[1-9]\d{0,2}([.,])(?:\d{3}\1)*\d{3}$/;
+
+/**
+ * The cents of a typed amount; 0 for anything unclear. Before three digits a point or a comma groups
+ * thousands, before one or two it is the decimal sign, whatever the language.
+ */
 export function centimosEscritos(texto: string): number {
-  const decimal = texto.trim().replace(/[,\u066b]/, '.');
-  return /^\+?[\d.]+$/.test(decimal) ? toCents(numero(decimal)) : 0;
+  const lido = VALOR_ESCRITO.exec(withWesternDigits(texto).replace(/\s/g, ''));
+  const [, inteiro = '', sinalDecimal, centimos = ''] = lido ?? [];
+  const separador = EM_MILHARES.exec(inteiro)?.[1];
+  if (separador ? separador === sinalDecimal : /\D/.test(inteiro)) return 0;
+  return toCents(numero(`${inteiro.replace(/\D/g, '')}.${centimos}`));
 }
 
 export function totalCents(despesas: readonly Expense[]): number {

@@ -47,8 +47,10 @@ export function Meses({ s }: { s: YearSummary }) {
       <ListaFiscal>
         {s.byMonth.map(({ month, count, grossEur }) => (
           <View key={month} className="flex-row items-baseline gap-3 py-3">
-            <Text className="flex-1 font-medium text-sm capitalize">{monthName(month, locale)}</Text>
-            <Text className="text-muted text-xs">{t('ganhos.sessoes', { count })}</Text>
+            <View className="flex-1 flex-row flex-wrap items-baseline justify-between gap-x-3">
+              <Text className="font-medium text-sm capitalize">{monthName(month, locale)}</Text>
+              <Text className="text-muted text-xs">{t('ganhos.sessoes', { count })}</Text>
+            </View>
             <View className="min-w-22 items-end">
               <Text className="font-semibold text-sm tabular-nums">{formatEur(grossEur, locale)}</Text>
             </View>

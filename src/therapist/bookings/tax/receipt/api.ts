@@ -1,5 +1,5 @@
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { EARNING_PAYMENT_STATUSES, EARNING_STATUS } from '@/rules/earnings/earnings';
 import { lerNomeDoEmitente } from '../api';
 import { type SessaoDoRecibo, sessaoDoRecibo } from './sessaoDoRecibo';
@@ -10,7 +10,7 @@ const SESSOES_MAX = 60;
 export type DadosDoRecibo = { sessoes: SessaoDoRecibo[]; total: number; name: string };
 
 export async function lerRecibos(userId: string): Promise<DadosDoRecibo> {
-  if (WEB_PREVIEW) return { sessoes: [], total: 0, name: '' };
+  if (SAMPLES) return { sessoes: [], total: 0, name: '' };
 
   const [{ data, count }, name] = await Promise.all([
     supabase

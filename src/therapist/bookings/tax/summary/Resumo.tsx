@@ -8,6 +8,7 @@ import { formatEarningPeriod } from '@/rules/earnings/years';
 import { formatEur } from '@/rules/money/eur';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
+import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { lerResumo } from '../api';
 import { ContasDoAno } from '../ContasDoAno';
@@ -50,10 +51,10 @@ function Documento({ bookings, name }: { bookings: EarningRow[]; name: string })
         </View>
         {s.count > 0 ? (
           <View>
-            <View className="flex-row items-center justify-between gap-3 pt-1 pb-4">
+            <Row className="justify-between pt-1 pb-4">
               <Text className="shrink text-muted text-sm">{t('resumo.totalBruto')}</Text>
               <Text className="font-display-bold text-2xl">{formatEur(s.grossReportedEur, locale)}</Text>
-            </View>
+            </Row>
             <TabelaDosMeses s={s} />
             <ContasDoAno s={s} />
           </View>

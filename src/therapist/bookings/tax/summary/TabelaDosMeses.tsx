@@ -17,7 +17,7 @@ export function TabelaDosMeses({ s }: { s: YearSummary }) {
         mes={t('mesCol')}
         n={t('nCol')}
         bruto={t('brutoCol')}
-        className="font-medium text-muted text-xs"
+        className="font-medium text-2xs text-muted"
       />
       {s.byMonth.map(({ month, count, grossEur }) => (
         <Linha
@@ -25,14 +25,14 @@ export function TabelaDosMeses({ s }: { s: YearSummary }) {
           mes={monthName(month, locale)}
           n={count}
           bruto={formatEur(grossEur, locale)}
-          className="text-sm capitalize"
+          className="text-caption capitalize"
         />
       ))}
       <Linha
         mes={t('totalLinha')}
         n={s.count}
         bruto={formatEur(s.grossReportedEur, locale)}
-        className="font-semibold text-sm"
+        className="font-semibold text-caption"
       />
     </View>
   );
@@ -52,7 +52,7 @@ function Linha({ mes, n, bruto, className }: LinhaProps) {
       <View className="w-18 items-end">
         <Text className={cn('tabular-nums', className)}>{n}</Text>
       </View>
-      <View className="w-28 items-end">
+      <View className="w-25 items-end">
         <Text className={cn('tabular-nums', className)}>{bruto}</Text>
       </View>
     </View>
