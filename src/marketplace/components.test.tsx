@@ -77,7 +77,8 @@ test('a gender is saved once chosen, after a warning for those who would rather 
   const textos = pt.perfil.publicoAlvo;
   const aoGuardar = jest.fn();
   await show(<DeclararGenero visivel aoFechar={jest.fn()} aoGuardar={aoGuardar} />);
-  expect(screen.getByRole('button', { name: textos.declarar })).toBeDisabled();
+  // On an iPhone it waits for the window before it to have faded.
+  expect(await screen.findByRole('button', { name: textos.declarar })).toBeDisabled();
 
   await press(textos.naoDizer);
   expect(screen.getByText(textos.naoDizerAviso)).toBeOnTheScreen();

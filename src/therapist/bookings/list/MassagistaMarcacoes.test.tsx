@@ -70,7 +70,7 @@ test.each([
   backend.on('POST /rest/v1/reviews', []);
   await show({ starts_at: '2024-03-01T10:00:00Z', status: 'completed', payment_status: 'released' });
 
-  await fireEvent.press(await screen.findByRole('button', { name: thumb }));
+  await fireEvent.press(await screen.findByRole('button', { name: new RegExp(`^${thumb}`) }));
   if (!recommend) await act(async () => device.pressAlertButton('Confirmar'));
   await waitFor(() => expect(backend.sent('POST /rest/v1/reviews')[0]?.body).toMatchObject({ recommend }));
 });
