@@ -35,7 +35,7 @@ test('the two sides of a paid booking talk and check in, until one blocks the ot
 
   await clara.getByRole('button', { name: /Marta Simões/ }).click();
   await send(clara, 'Olá, Marta!');
-  await expect(marta.getByText('Olá, Marta!')).toBeVisible(TWO_POLLS);
+  await expect(marta.getByText('Olá, Marta!', { exact: true })).toBeVisible(TWO_POLLS);
   await send(marta, 'Liga-me para o 912 345 678');
   await expect(marta.getByText(/Não podes enviar números de telefone/)).toBeVisible();
   await expect(composer(marta)).toHaveValue('Liga-me para o 912 345 678');
@@ -48,7 +48,7 @@ test('the two sides of a paid booking talk and check in, until one blocks the ot
     { times: 1 },
   );
   await send(marta, 'Até já!');
-  await expect(clara.getByText('Até já!')).toBeVisible(TWO_POLLS);
+  await expect(clara.getByText('Até já!', { exact: true })).toBeVisible(TWO_POLLS);
   await expect(composer(marta)).toHaveValue('Mais uma coisa');
 
   await button(clara, 'Fazer check-in').click();

@@ -35,7 +35,7 @@ test('one session from the search to the reviews, with the same amounts for both
 
   const work = await open(therapist, BOOKINGS);
   await expect(work.getByText(`${NET} €`)).toBeVisible();
-  await expect(work.getByText(/paga 62,00 €/)).toBeVisible();
+  await expect(work.getByText('paga 62,00 €')).toBeVisible();
   await button(work, /^Aceitar o pedido de Clara Teixeira/).click();
   await expect(work.getByText('À espera do pagamento do cliente.')).toBeVisible();
 
