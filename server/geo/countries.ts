@@ -6,8 +6,13 @@ import { plain } from './plain';
 /** What people also call a country, in the app's languages. */
 const COLLOQUIAL: Record<string, string[]> = {
   CZE: ['República Checa', 'Czech Republic'],
-  GBR: ['Inglaterra', 'England', 'Angleterre', 'Inghilterra', 'Anglia', 'Engeland', 'Англия', 'إنجلترا'],
+  GBR: [
+    ...['Inglaterra', 'England', 'Angleterre', 'Inghilterra', 'Anglia', 'Engeland', 'Англия', 'إنجلترا'],
+    ...['Grã-Bretanha', 'Great Britain', 'Escócia', 'Scotland'],
+  ],
   NLD: ['Holanda', 'Holland', 'Hollande', 'Olanda', 'Голландия'],
+  TUR: ['Turkey'],
+  USA: ['Estados Unidos da América', 'United States of America'],
 };
 
 function nameCountries(): Map<string, Area | null> {
@@ -28,8 +33,8 @@ function nameCountries(): Map<string, Area | null> {
 
 let named: Map<string, Area | null> | undefined;
 
-/** The country that a plain name stands for in any of the app's languages. */
+/** The country that a plain name stands for in any of the app's languages. "U.S.A." comes as three words. */
 export function countryNamed(name: string): Area | undefined {
   named ??= nameCountries();
-  return named.get(name) ?? undefined;
+  return named.get(/^\p{L}( \p{L})+$/u.test(name) ? name.replaceAll(' ', '') : name) ?? undefined;
 }

@@ -25,8 +25,8 @@ test('every town with a name of its own is found by it', () => {
   const lost = Object.values(namesakes).flatMap(([place, another] = []) =>
     place && !another && encontrarLugar(place.nome)?.within[0] !== place.within[0] ? place.nome : [],
   );
-  // Each may as well be the larger "Vila … de" of that name.
-  expect(lost.sort()).toEqual(['Famalicão', 'Poiares', 'Santo António']);
+  // The one is short for Vila Nova de Famalicão, and the other may be Vila Real de Santo António.
+  expect(lost.sort()).toEqual(['Famalicão', 'Santo António']);
 });
 
 test.each([

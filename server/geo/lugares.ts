@@ -89,13 +89,17 @@ function nextTo(places: Place[], qualifiers: Place[]): Place[] {
   return places.filter((place) => qualifiers.some((qualifier) => km(place, qualifier) <= NEXT_TO_KM));
 }
 
-/** People drop a "Vila Nova de", so "Famalicão" may be that municipality or the village of that very name. */
+/**
+ * People drop a "Vila Nova de", so "Famalicão" is that municipality and not a village of that very name. After
+ * another "Vila … de" it may be either.
+ */
 function unqualified(name: string, exact: Place[], longer: Place[]): Place[] {
   if (exact.some(isArea)) return exact.filter(isArea);
-  const rivals = longer.filter(
-    (place) => isArea(place) && plain(place.nome.replace(/^Vila \S+ de /, '')) === name,
-  );
-  return exact.length > 0 ? [...exact, ...rivals] : foremost(longer);
+  const rivals = (start: RegExp) =>
+    longer.filter((place) => isArea(place) && plain(place.nome.replace(start, '')) === name);
+  const meant = rivals(/^Vila Nova de /);
+  if (meant.length > 0) return meant;
+  return exact.length > 0 ? [...exact, ...rivals(/^Vila \S+ de /)] : foremost(longer);
 }
 
 /** What a name may mean, given what the text after it may mean. */

@@ -26,6 +26,8 @@ test.each([
   ['Lissabon', 'concelho:Lisboa|11'],
   ['ポルト', 'concelho:Porto|13'],
   ['alentejo', 'concelho:Évora|07'],
+  ['Famalicão', 'concelho:Vila Nova de Famalicão|03'],
+  ['Famalicão, Nazaré', 'concelho:Nazaré|10'],
   ['Funchal', expect.stringMatching(/^concelho:Funchal\|/)],
 ])('the zone "%s" lies in %s', async (zona, chave) => {
   const { api } = visitor();
@@ -52,9 +54,12 @@ test.each([
   ['Holanda', 'pais', 'NLD'],
   ['EUA', 'pais', 'USA'],
   ['usa', 'pais', 'USA'],
+  ['E.U.A.', 'pais', 'USA'],
+  ['the United States of America', 'pais', 'USA'],
+  ['Turkey', 'pais', 'TUR'],
   ['Португалия', 'pais', 'PRT'],
   ['Algarve', 'distrito', 'PRT'],
-  ['Azores', 'distrito', 'PRT'],
+  ['The Azores', 'distrito', 'PRT'],
   ['Fátima', 'concelho', 'PRT'],
 ])('"%s" is a %s in %s', async (q, ambito, pais) => {
   const { body } = await visitor().api(`/api/geo/zona?q=${encodeURIComponent(q)}`);

@@ -60,16 +60,19 @@ test.each([
   expect(backend.sent(DISTANCIAS)).toHaveLength(ponto ? 1 : 0);
 });
 
-test('a zone that no therapist writes so is looked around instead', async () => {
+test.each([
+  ['Lisbon', 'concelho', ['perto']],
+  ['Portugal', 'pais', ['perto', 'longe']],
+])('%s, which no therapist writes in a zone, is looked around as a %s', async (zona, ambito, quem) => {
   const rows = [{ id: 'perto' }, { id: 'longe' }];
   backend.on(LISTA, ({ query }) => {
     if (query.has('zone_norm')) return [];
-    return rows.filter(({ id }) => query.get('id')?.includes(id));
+    return rows.filter(({ id }) => query.get('id')?.includes(id) ?? true);
   });
-  backend.on('GET /api/geo/zona', PONTO);
+  backend.on('GET /api/geo/zona', { ...PONTO, ambito });
   aKm(['perto', 25], ['longe', 25.1]);
-  const { massagistas } = await procurar({ ...filtrosIniciais({ zona: 'Lisbon' }), ordem: 'rating' }, null);
-  expect(massagistas).toEqual([{ id: 'perto' }]);
+  const { massagistas } = await procurar({ ...filtrosIniciais({ zona }), ordem: 'rating' }, null);
+  expect(massagistas.map(({ id }) => id)).toEqual(quem);
 });
 
 test('a zone or an id cannot change its filter, and ids take the place of the zone', async () => {

@@ -51,6 +51,8 @@ async function lerMassagistas(filtros: FiltrosDaLista, porDistancia: boolean): P
   if (comONome.length > 0) return comONome;
   // No therapist writes "Lisbon" or "v n gaia", yet some are there.
   const ponto = await lerPontoDaZona(zona);
+  // Nobody is "near" a whole country. It leaves no one out here, as it leaves no one out by distance.
+  if (ponto?.ambito === 'pais') return readAll(filtrados(), 'id');
   return comIds(ponto ? quemEstaPerto((await lerRanking(ponto)) ?? []) : []);
 }
 

@@ -1,9 +1,13 @@
-import { FARO, PORTO, terrasDe } from '../testing/lugares';
+import { FARO, MADRID, PORTO, terrasDe } from '../testing/lugares';
 import { indiceDeProcura, procurarNoIndice } from './indiceDeProcura';
 
 const normalizar = (texto: string) => texto.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().trim();
 const indice = indiceDeProcura(
-  terrasDe({ ...PORTO, nome: 'Porto', gente: 2 }, { ...FARO, nome: 'Porto', gente: 1 }),
+  terrasDe(
+    { ...PORTO, nome: 'Porto', gente: 2 },
+    { ...FARO, nome: 'Porto', gente: 1 },
+    { ...MADRID, nome: 'Madrid', gente: 1 },
+  ),
   normalizar,
   { ES: 'Spain' },
 );
@@ -27,6 +31,9 @@ test.each([
   ['distrito de madeira', []],
   ['usa', []],
   ['spain', ['pais Spain']],
+  ['Madrid, Espanha', ['terra Madrid']],
+  ['madrid, spain', ['terra Madrid']],
+  ['Madrid, França', []],
   [' p ', []],
 ])('searching %j', (texto, esperadas) => {
   expect(procurar(texto).map(({ tipo, nome }) => `${tipo} ${nome}`)).toEqual(esperadas);

@@ -1,4 +1,5 @@
 import { camadaDe, paisDe } from './areas';
+import { paisDoLugar } from './situar';
 import type { Terras } from './terras';
 import { DISTRITOS, type TipoDeZona, tipoDoDistrito, type Zona } from './zona';
 import {
@@ -80,6 +81,20 @@ function temPalavra(norm: string, inicio: string): boolean {
   return false;
 }
 
+/** The places of the countries that a text names. */
+function lugaresNoPais(
+  indice: readonly EntradaDoIndice[],
+  pais: string,
+  normalizar: Normalizar,
+): EntradaDoIndice[] {
+  const nomeados = procurarNoIndice(indice, pais, normalizar).filter(({ tipo }) => tipo === 'pais');
+  const paises = new Set(nomeados.map(({ abrir }) => abrir()?.nome));
+  return indice.filter(({ tipo, abrir }) => {
+    const lugar = tipo === 'terra' && paises.size > 0 && abrir();
+    return lugar && paises.has(paisDoLugar(lugar.lon, lugar.lat)?.props.n);
+  });
+}
+
 /** Exact matches, then names that start so, then those with a word that does; narrower zones and shorter names first. */
 export function procurarNoIndice(
   indice: readonly EntradaDoIndice[],
@@ -96,6 +111,12 @@ export function procurarNoIndice(
   const achadas = indice
     .filter(({ norm }) => temPalavra(norm, procura))
     .sort((a, b) => grau(a) - grau(b) || ORDEM[a.tipo] - ORDEM[b.tipo] || a.nome.length - b.nome.length);
+
+  const virgula = texto.lastIndexOf(',');
+  if (achadas.length === 0 && virgula >= 0) {
+    const noPais = lugaresNoPais(indice, texto.slice(virgula + 1), normalizar);
+    return procurarNoIndice(noPais, texto.slice(0, virgula), normalizar, max);
+  }
 
   const unicas = new Map<string, EntradaDoIndice>();
   for (const entrada of achadas) {
