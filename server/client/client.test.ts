@@ -116,12 +116,22 @@ describe('the account', () => {
     );
   });
 
-  test('nothing is left in the log of sign-ins, nor written by a token that outlives the account', async () => {
-    const { id, email, ...client } = await newClient();
+  test('nothing is left in the log of sign-ins, nor read or written by a token that outlives the account', async () => {
+    const [{ id, email, ...client }, therapist] = await Promise.all([newClient(), newTherapist()]);
+    const begun = await newBooking({ id }, therapist, 'paga', { starts_at: sessionInMinutes(-10) });
+    await sql.insert('booking_checkins', { booking_id: begun.id, user_id: therapist.id, kind: 'in' });
+    const readable = () =>
+      Promise.all(
+        ['bookings_detalhe', 'booking_checkins_status', 'booking_espaco'].map(
+          async (view) => (await trySqlAs(id).query(`select from ${view}`, [])).length,
+        ),
+      );
+    expect(await readable()).toEqual([1, 1, 1]);
     const log = () => sql`select from auth.audit_log_entries where payload::text like ${`%${email}%`}`;
     expect(await log()).not.toEqual([]);
     await client.api('/api/app/conta', { acao: 'eliminar' });
     expect(await log()).toEqual([]);
+    expect(await readable()).toEqual([0, 0, 0]);
 
     for (const write of [
       `insert into cliente_saude (cliente_id, notes) values ('${id}', 'x')`,
