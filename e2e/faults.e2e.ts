@@ -324,7 +324,7 @@ test.describe('money actions', () => {
       }
 
       await act();
-      await expect(alert(page)).toContainText(/Não (foi possível|consegui)|Ficámos sem resposta/);
+      await expect(alert(page)).toContainText(/Não (foi possível|consegui)|sem resposta/i);
       await button(alert(page), 'OK').click();
       await expect(alert(page)).toHaveCount(0);
       expect(sent).toBe(1);

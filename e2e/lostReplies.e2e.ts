@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { minutesAgo } from '../server/kit/dates';
 import { latestCode, newClient, newTherapist, newUser } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
@@ -308,4 +308,93 @@ test('a booking that was paid on another device asks for no more money', async (
   await pay.click();
   await expect(pay).toHaveCount(0);
   await expect(alert(page)).toHaveCount(0);
+});
+
+type Save = [what: string, path: string, lost: RegExp, save: (page: Page) => Promise<Locator>];
+
+const confirmed = (page: Page, name: string) => alert(page).getByRole('button', { name }).click();
+
+/** Each gives what the screen says once the change is stored. */
+const SAVES: Save[] = [
+  [
+    'a pause',
+    '/massagista/area-pessoal',
+    /rest\/v1\/profiles\?id/,
+    async (page) => {
+      const accepting = page.getByRole('switch', { name: 'Aceitar marcações' });
+      await accepting.click();
+      await expect(page.getByText('Guardado ✓')).toBeVisible();
+      await expect(accepting).not.toBeChecked();
+      return page.getByText('Quando voltares, atendes toda a gente.');
+    },
+  ],
+  [
+    'the country of her bank',
+    '/massagista/area-pessoal',
+    /rest\/v1\/profiles\?id/,
+    async (page) => {
+      await button(page, /^Portugal/).click();
+      await Promise.all([page.waitForResponse(/onboarding\/status/), button(page, 'España').click()]);
+      return button(page, /^España/);
+    },
+  ],
+  [
+    'a profile and a price',
+    '/massagista/editar',
+    /profile\/save/,
+    async (page) => {
+      await page.getByLabel('Título').fill('  Mãos quentes ');
+      await page.getByLabel('Preço de Relaxamento 1 h em euros').fill('77');
+      await button(page, /^Guardar, Sobre/).click();
+      return button(page, /^Guardado ✓, Sobre/);
+    },
+  ],
+  [
+    'a week',
+    '/massagista/disponibilidade',
+    /availability\/save/,
+    async (page) => {
+      await page.getByRole('checkbox', { name: 'Quarta' }).click();
+      await button(page, 'Guardar horário').last().click();
+      return button(page, 'Guardado ✓');
+    },
+  ],
+  [
+    'a deleted expense',
+    '/massagista/fiscalidade/despesas',
+    /rest\/v1\/expenses\?id/,
+    async (page) => {
+      await page.getByRole('radio', { name: 'Material' }).click();
+      await page.getByLabel('Valor (€)').fill('31,07');
+      await button(page, 'Adicionar despesa').click();
+      await button(page, /^Apagar/).click();
+      await confirmed(page, 'Apagar');
+      return page.getByText('Ainda não registaste despesas.');
+    },
+  ],
+];
+
+for (const [what, path, lost, save] of SAVES) {
+  test(`${what} shows as stored though no reply came`, async ({ open }) => {
+    const profile = { stripe_account_id: null, stripe_onboarded: false };
+    const page = await open(await newTherapist({ profile }), path);
+    await loseReplies(page, lost, 2);
+    await expect(await save(page)).toBeVisible();
+    await expect(alert(page)).toHaveCount(0);
+  });
+}
+
+test('a health form is told as saved, and as erased, though no reply came', async ({ open }) => {
+  const page = await open(await newClient(), '/cliente/saude');
+  await page.getByLabel(/^Outras condições/).fill('Asma ligeira');
+  await page.getByRole('checkbox').setChecked(true);
+  await loseReplies(page, /cliente_saude\?on_conflict/, 2);
+  await button(page, 'Guardar ficha').click();
+  await expect(alert(page)).toContainText('Ficha guardada.');
+
+  await page.goto('/cliente/saude');
+  await loseReplies(page, /cliente_saude\?cliente_id/, 2);
+  await button(page, 'Apagar a minha ficha de saúde').click();
+  await confirmed(page, 'Apagar a minha ficha de saúde');
+  await expect(alert(page)).toContainText('Ficha apagada.');
 });

@@ -117,3 +117,22 @@ test('a shorter Monday leaves a Sunday closed that was closed elsewhere', async 
   expect(days).toHaveLength(6);
   expect(days[0]).toEqual({ weekday: 0, end_time: '21:30:00' });
 });
+
+test('an audience chosen on a screen that still shows the old one does not end a pause', async ({ open }) => {
+  const therapist = await newTherapist({ profile: { accepts_gender: 'feminino' } });
+  const path = '/massagista/area-pessoal';
+  const [phone, tablet] = [await open(therapist, path), await open(therapist, path)];
+  const accepting = (page: Page) => page.getByRole('switch', { name: 'Aceitar marcações' });
+  const audience = async () =>
+    (await sql.one`select accepts_gender from profiles where id = ${therapist.id}`)?.accepts_gender;
+
+  const everyone = tablet.getByRole('switch', { name: 'Atender toda a gente' });
+  await expect(everyone).toBeVisible();
+  await accepting(phone).click();
+  await expect(phone.getByText('Guardado ✓')).toBeVisible();
+  await everyone.click();
+  await expect(tablet.getByText(/^Não foi possível guardar/)).toBeVisible();
+  await expect(accepting(tablet)).not.toBeChecked();
+  await expect(tablet.getByText('Quando voltares, atendes só mulheres.')).toBeVisible();
+  expect(await audience()).toBe('fechado');
+});

@@ -1,4 +1,4 @@
-import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
+import { gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readAll, readPages } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
@@ -54,16 +54,18 @@ export async function lerChaves(tabela: TabelaDeZonas): Promise<string[]> {
   return zonas.map(({ chave }) => chave);
 }
 
-export async function juntarZona(tabela: TabelaDeZonas, linha: ZonaGuardada | AlertaZona): Promise<boolean> {
-  if (DEMO) return true;
-  const { error } = await supabase.from(tabela).insert(linha);
-  return !error || error.code === LINHA_REPETIDA;
-}
-
-export async function tirarZona(tabela: TabelaDeZonas, chave: string): Promise<boolean> {
-  if (DEMO) return true;
-  const { error } = await supabase.from(tabela).delete().eq('chave', chave);
-  return !error;
+/** Adds a zone to the client's own, or takes it out. */
+export async function guardarZona(
+  tabela: TabelaDeZonas,
+  linha: ZonaGuardada | AlertaZona,
+  guardada: boolean,
+): Promise<Outcome> {
+  if (DEMO) return 'done';
+  const zonas = supabase.from(tabela);
+  const lida = () => zonas.select('chave').eq('chave', linha.chave).maybeSingle();
+  return guardada
+    ? outcomeOf(zonas.insert(linha), lida)
+    : outcomeOf(zonas.delete().eq('chave', linha.chave), gone(lida));
 }
 
 const registadas = new Set<string>();

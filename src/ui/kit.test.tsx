@@ -220,14 +220,15 @@ test.each([
   'with queue %s, a second tap during a write that fails shows %j, then %j',
   async (queue, atOnce, atLast) => {
     const { result } = await renderHook(() => useOptimisticValue('', { queue }));
-    const tap = (letter: string, ok: boolean) => void result.current.change(letter, () => after(100, ok));
+    const tap = (letter: string, ok: boolean) =>
+      void result.current.change(letter, () => after(100, ok ? 'done' : 'failed'));
     await act(() => {
       tap('a', false);
       tap('b', true);
     });
     expect(result.current).toMatchObject({ value: atOnce, busy: true });
     await wait(200);
-    expect(result.current).toMatchObject({ value: atLast, busy: false, saved: queue });
+    expect(result.current).toMatchObject({ value: atLast, busy: false, outcome: queue ? 'done' : 'failed' });
   },
 );
 

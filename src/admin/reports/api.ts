@@ -1,4 +1,5 @@
 import type { Intention } from '@/core/backend/intentions';
+import type { Reply } from '@/core/backend/reply';
 import { enviar, ler } from '../kit/api';
 import type {
   AdminDenunciasPostReply,
@@ -13,6 +14,9 @@ import { MOCK_DENUNCIAS } from './samples';
 const pedir = (intencao: Intention, pedido: AdminDenunciasPostRequest) =>
   enviar<AdminDenunciasPostReply>('denuncias', intencao, pedido, { allowEmpty: pedido.action !== 'refund' });
 
+/** None after a success, nor when nobody knows what was done. */
+const erroDe = (resposta: Reply) => (resposta.ok ? undefined : resposta.error);
+
 /** The reports say which list they are, so that one list is never shown as the other. */
 export async function lerDenuncias(lista: ListaDeDenuncias) {
   if (lista === 'abertas') return { lista, ...(await ler('denuncias', { reports: MOCK_DENUNCIAS })) };
@@ -22,13 +26,15 @@ export async function lerDenuncias(lista: ListaDeDenuncias) {
 
 export async function reembolsar(intencao: Intention, bookingId: string) {
   const resposta = await pedir(intencao, { action: 'refund', bookingId });
-  return { feito: resposta.ok, cents: resposta.cents, erro: resposta.ok ? undefined : resposta.error };
+  return { feito: resposta.ok, cents: resposta.cents, erro: erroDe(resposta) };
 }
 
 export async function fechar(intencao: Intention, id: string, action: Fecho, nota: string) {
   const resposta = await pedir(intencao, { action, id, nota });
-  return { feito: resposta.ok, jaEstava: resposta.jaEstava === true };
+  return { feito: resposta.ok, jaEstava: resposta.jaEstava === true, erro: erroDe(resposta) };
 }
 
-export const reabrir = async (intencao: Intention, id: string) =>
-  (await pedir(intencao, { action: 'reopen', id })).ok;
+export async function reabrir(intencao: Intention, id: string) {
+  const resposta = await pedir(intencao, { action: 'reopen', id });
+  return { feito: resposta.ok, erro: erroDe(resposta) };
+}

@@ -18,7 +18,7 @@ test.each(['inactive', 'background'] as const)(
     });
     await act(() => device.setAppState(state));
 
-    await waitFor(() => expect(device.alerts.at(-1)?.title).toBe('Não foi possível fechar a denúncia'));
+    await waitFor(() => expect(device.alerts.at(-1)?.title).toBe('Sem resposta'));
     expect(backend.sent(POST)).toHaveLength(MOCK_DENUNCIAS.length);
   },
 );

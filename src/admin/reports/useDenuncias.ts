@@ -6,7 +6,7 @@ import { onAppStateChange } from '@/platform/appState';
 import { useAsync } from '@/ui/data/useAsync';
 import { useBusyItems } from '@/ui/data/useBusyItems';
 import { confirmar } from '../kit/confirmar';
-import { TENTA_DE_NOVO } from '../kit/texto';
+import { SEM_RESPOSTA, TENTA_DE_NOVO } from '../kit/texto';
 import { fechar, lerDenuncias, reabrir, reembolsar } from './api';
 import { criarFechos } from './criarFechos';
 import { alertaDaRecusa, fraseDoReembolso, perguntaDoReembolso } from './reembolso';
@@ -22,13 +22,19 @@ export function useDenuncias(lista: ListaDeDenuncias) {
 
   const fecharUma = (id: string, acao: Fecho, nota: string) => fechar(intencaoDe(id, acao), id, acao, nota);
 
+  async function avisarDaFalha(erro: string | undefined, recusa: [titulo: string, corpo: string]) {
+    if (erro) return showAlert(...recusa);
+    await revalidate();
+    showAlert(...SEM_RESPOSTA);
+  }
+
   async function concluir(id: string, acao: Fecho, nota: string) {
-    const { feito, jaEstava } = await fecharUma(id, acao, nota);
+    const { feito, jaEstava, erro } = await fecharUma(id, acao, nota);
     if (!feito) {
-      return showAlert(
+      return avisarDaFalha(erro, [
         'Não foi possível fechar a denúncia',
         'Voltou para a lista, por tratar. Tenta de novo.',
-      );
+      ]);
     }
     await revalidate();
     if (jaEstava) showAlert('Já estava fechada', 'O outro fundador fechou esta denúncia primeiro.');
@@ -43,7 +49,7 @@ export function useDenuncias(lista: ListaDeDenuncias) {
 
   async function devolver(denuncia: AdminDenunciaItem, bookingId: string) {
     const { feito, cents, erro } = await reembolsar(intencaoDe(bookingId), bookingId);
-    if (!feito) return showAlert(...alertaDaRecusa(erro));
+    if (!feito) return avisarDaFalha(erro, alertaDaRecusa(erro));
     await revalidate();
     const frase = fraseDoReembolso(denuncia, cents);
     showAlert(frase, 'A marcação ficou cancelada. A denúncia continua por tratar — dar já como tratada?', [
@@ -53,8 +59,9 @@ export function useDenuncias(lista: ListaDeDenuncias) {
   }
 
   async function voltarAAbrir(id: string) {
-    if (await reabrir(intencaoDe(id, 'reopen'), id)) await revalidate();
-    else showAlert('Não foi possível reabrir', TENTA_DE_NOVO);
+    const { feito, erro } = await reabrir(intencaoDe(id, 'reopen'), id);
+    if (feito) await revalidate();
+    else await avisarDaFalha(erro, ['Não foi possível reabrir', TENTA_DE_NOVO]);
   }
 
   function casoDe(denuncia: AdminDenunciaItem) {

@@ -1,3 +1,4 @@
+import { gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recoverAtFirst } from '@/core/failures';
@@ -26,7 +27,8 @@ export async function lerMarcacoes(clienteId: string | undefined, again = false)
   return { rows, fichas: fichas.map((ficha) => ficha.booking_id) };
 }
 
-export async function retirarFicha(bookingIds: string[]): Promise<boolean> {
-  const { error } = await supabase.from('booking_anamnese').delete().in('booking_id', bookingIds);
-  return !error;
+export function retirarFicha(bookingIds: string[]): Promise<Outcome> {
+  const fichas = supabase.from('booking_anamnese');
+  const uma = () => fichas.select('booking_id').in('booking_id', bookingIds).limit(1).maybeSingle();
+  return outcomeOf(fichas.delete().in('booking_id', bookingIds), gone(uma));
 }

@@ -51,8 +51,9 @@ export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
     if (!(await confirmar(t('anamnese.retirarTitulo'), t('anamnese.retirarCorpo'), t('anamnese.retirar'))))
       return;
     const retirada = await emCurso.mark(marcacao.id, retirarFicha(idsComAFicha(marcacao, todas)), 'retirar');
-    showAlert(t(retirada ? 'anamnese.retiradaOk' : 'erro.anamneseRetirar'));
-    if (retirada) reload();
+    if (retirada === 'unknown') return showAlert(tComum('semResposta'));
+    showAlert(t(retirada === 'done' ? 'anamnese.retiradaOk' : 'erro.anamneseRetirar'));
+    if (retirada === 'done') reload();
   }
 
   const guardada = (acao: (marcacao: Marcacao) => Promise<void>) => (marcacao: Marcacao) =>

@@ -1,3 +1,4 @@
+import { type Failure, gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -20,18 +21,23 @@ export async function lerFicha(userId: string | undefined): Promise<{ ficha: Fic
 
 /**
  * Writes what was edited since `antes`, or everything when no form is stored any more. Gives the form as it is now,
- * or null when nothing was saved.
+ * or how the save failed.
  */
-export async function guardarFicha(userId: string, antes: Ficha, ficha: Ficha): Promise<Ficha | null> {
+export async function guardarFicha(userId: string, antes: Ficha, ficha: Ficha): Promise<Ficha | Failure> {
   const atual = await readBeforeSaving(() => lerFicha(userId));
-  if (!atual) return null;
+  if (!atual) return 'failed';
   const mudanca = atual.existe ? editsOf(antes, ficha) : ficha;
   const linha = { cliente_id: userId, ...linhaDe(mudanca, new Date()) };
-  const { error } = await supabase.from(TABELA).upsert(linha, { onConflict: 'cliente_id' });
-  return error ? null : { ...atual.ficha, ...mudanca };
+  const fichas = supabase.from(TABELA);
+  const { cliente_id, consented_at } = linha;
+  const desfecho = await outcomeOf(fichas.upsert(linha, { onConflict: 'cliente_id' }), () =>
+    fichas.select('cliente_id').match({ cliente_id, consented_at }).maybeSingle(),
+  );
+  return desfecho === 'done' ? { ...atual.ficha, ...mudanca } : desfecho;
 }
 
-export async function apagarFicha(userId: string): Promise<boolean> {
-  const { error } = await supabase.from(TABELA).delete().eq('cliente_id', userId);
-  return !error;
+export function apagarFicha(userId: string): Promise<Outcome> {
+  const fichas = supabase.from(TABELA);
+  const ficha = () => fichas.select('cliente_id').eq('cliente_id', userId).maybeSingle();
+  return outcomeOf(fichas.delete().eq('cliente_id', userId), gone(ficha));
 }

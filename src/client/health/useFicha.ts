@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { type Failure, textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -14,7 +15,7 @@ import { FICHA_VAZIA } from './ficha';
 /** With `obrigatoria`, the form is a step of something else and leaves as soon as it is saved. */
 export function useFicha(obrigatoria: boolean) {
   const t = useTranslations('saude');
-  const tComum = useTranslations('comum');
+  const raiz = useTranslations();
   const userId = useAuth().user?.id;
   const voltar = useGoBack();
   const leitura = useAsync(() => lerFicha(userId), [userId]);
@@ -26,11 +27,14 @@ export function useFicha(obrigatoria: boolean) {
 
   const avisarEVoltar = (aviso: string) => showAlert(aviso, undefined, [{ text: 'OK', onPress: voltar }]);
 
+  const avisarDaFalha = (falha: Failure, erro: 'saude.erroGuardar' | 'saude.erroApagar') =>
+    showAlert(raiz(textOfFailure(falha, erro)));
+
   async function guardar() {
     if (!userId || !leitura.data) return;
     if (!consente) return showAlert(t('erroConsentimento'));
     const guardada = await guardarFicha(userId, base, ficha);
-    if (!guardada) return showAlert(t('erroGuardar'));
+    if (typeof guardada === 'string') return avisarDaFalha(guardada, 'saude.erroGuardar');
     saved(ficha, guardada);
     leitura.mutate(() => ({ ficha: guardada, existe: true }));
     if (obrigatoria) voltar();
@@ -41,12 +45,13 @@ export function useFicha(obrigatoria: boolean) {
     const confirmado = await confirmAlert({
       title: t('apagar'),
       message: t('apagarConfirm'),
-      cancel: tComum('cancelar'),
+      cancel: raiz('comum.cancelar'),
       confirm: t('apagar'),
       destructive: true,
     });
     if (!confirmado || !userId) return;
-    if (!(await apagarFicha(userId))) return showAlert(t('erroApagar'));
+    const desfecho = await apagarFicha(userId);
+    if (desfecho !== 'done') return avisarDaFalha(desfecho, 'saude.erroApagar');
     leitura.mutate((dados) => ({ ...dados, existe: false }));
     avisarEVoltar(t('apagadoOk'));
   }

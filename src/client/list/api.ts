@@ -1,7 +1,7 @@
 import { lerCapas, lerConcelho, lerPontoDaZona } from '@/client/search/api';
 import type { Coordenada, GeoConcelhoReply, MassagistaPorDistancia } from '@/client/search/geo';
-import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { eId } from '@/core/backend/eId';
+import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
@@ -56,11 +56,12 @@ async function lerMassagistas(filtros: FiltrosDaLista, porDistancia: boolean): P
   return comIds(ponto ? quemEstaPerto((await lerRanking(ponto)) ?? []) : []);
 }
 
+const lerAlerta = (chave: string) =>
+  supabase.from('alertas_zona').select('chave').eq('chave', chave).maybeSingle();
+
 async function lerNinguemPerto(ponto: Coordenada, km: number | null): Promise<InfoNinguemPerto> {
   const concelho = await lerConcelho(ponto);
-  const alerta =
-    concelho &&
-    (await supabase.from('alertas_zona').select('chave').eq('chave', concelho.chave).maybeSingle());
+  const alerta = concelho && (await lerAlerta(concelho.chave));
   return { km, concelho, jaTem: !!alerta?.data };
 }
 
@@ -90,9 +91,8 @@ export async function procurar(
   return { massagistas, covers, kms, porDistancia: !!ranking, ninguemPerto };
 }
 
-/** True once the client is on the list, also when they already were. */
-export async function criarAlerta({ chave, nome, lat, lon }: GeoConcelhoReply): Promise<boolean> {
-  if (DEMO) return true;
-  const { error } = await supabase.from('alertas_zona').insert({ chave, nome, lat, lon });
-  return !error || error.code === LINHA_REPETIDA;
+/** Also done when the client was on the list already. */
+export async function criarAlerta({ chave, nome, lat, lon }: GeoConcelhoReply): Promise<Outcome> {
+  if (DEMO) return 'done';
+  return outcomeOf(supabase.from('alertas_zona').insert({ chave, nome, lat, lon }), () => lerAlerta(chave));
 }

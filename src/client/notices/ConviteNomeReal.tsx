@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { lerNome } from '@/core/auth/lerNome';
+import { mudarPerfil } from '@/core/auth/mudarPerfil';
+import { textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { SAMPLES } from '@/core/settings';
 import { arrumarNome, nomeCompletoValido } from '@/rules/text/nomes';
@@ -11,7 +13,6 @@ import { useBusy } from '@/ui/data/useBusy';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Field } from '@/ui/form/Field';
 import { Text } from '@/ui/Text';
-import { guardarNome } from './api';
 
 /** Asks a client whose stored name is not a full name to give one. */
 export function ConviteNomeReal({ aoGuardar }: { aoGuardar?: () => void }) {
@@ -21,7 +22,9 @@ export function ConviteNomeReal({ aoGuardar }: { aoGuardar?: () => void }) {
   const clienteId = role === 'cliente' && !SAMPLES ? user?.id : undefined;
   const guardado = useAsync(async () => (clienteId ? lerNome(clienteId) : null), [clienteId]);
   const [escrito, setEscrito] = useState<string | null>(null);
-  const [erro, setErro] = useState<'identidadeCliente.nomeInvalido' | 'saude.erroGuardar' | null>(null);
+  const [erro, setErro] = useState<
+    'identidadeCliente.nomeInvalido' | 'saude.erroGuardar' | 'comum.semResposta' | null
+  >(null);
   const [busy, run] = useBusy();
 
   if (!clienteId || guardado.data === null) return null;
@@ -32,7 +35,8 @@ export function ConviteNomeReal({ aoGuardar }: { aoGuardar?: () => void }) {
   const guardar = async () => {
     const nome = arrumarNome(texto);
     if (!nomeCompletoValido(nome)) return setErro('identidadeCliente.nomeInvalido');
-    if (!(await guardarNome(clienteId, nome))) return setErro('saude.erroGuardar');
+    const desfecho = await mudarPerfil(clienteId, { full_name: nome });
+    if (desfecho !== 'done') return setErro(textOfFailure(desfecho, 'saude.erroGuardar'));
     guardado.mutate(() => nome);
     setEscrito((agora) => (agora === escrito ? null : agora));
     aoGuardar?.();

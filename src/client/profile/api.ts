@@ -1,5 +1,5 @@
-import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { eId } from '@/core/backend/eId';
+import { gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
 import { galleryUrl } from '@/core/files/bucketUrls';
 import { DEMO } from '@/core/settings';
@@ -71,10 +71,12 @@ export async function lerIdDoSlug(slug: string): Promise<string | null> {
   return data?.id ?? null;
 }
 
-export async function guardarFavorito(userId: string, id: string, guardado: boolean): Promise<boolean> {
-  if (DEMO) return true;
+export async function guardarFavorito(userId: string, id: string, guardado: boolean): Promise<Outcome> {
+  if (DEMO) return 'done';
   const linha = { cliente_id: userId, massagista_id: id };
   const favoritos = supabase.from('favorites');
-  const { error } = await (guardado ? favoritos.insert(linha) : favoritos.delete().match(linha));
-  return !error || error.code === LINHA_REPETIDA;
+  const lido = () => favoritos.select('massagista_id').match(linha).maybeSingle();
+  return guardado
+    ? outcomeOf(favoritos.insert(linha), lido)
+    : outcomeOf(favoritos.delete().match(linha), gone(lido));
 }

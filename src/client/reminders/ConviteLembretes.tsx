@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { storage, strictStorage } from '@/platform/storage';
 import { Button } from '@/ui/Button';
@@ -20,7 +19,7 @@ export function ConviteLembretes() {
 
   async function responder(quer: boolean) {
     void storage.setItem(CHAVE_DA_RESPOSTA, '1');
-    setLigados(quer && (await guardarLembretesDoCliente(true).catch(recover('lembretes', false))));
+    setLigados(quer && (await guardarLembretesDoCliente(true)) === 'done');
   }
 
   if (!porResponder.data || ligados === false) return null;

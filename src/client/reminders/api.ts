@@ -1,5 +1,7 @@
 import { apiFetch } from '@/core/backend/apiFetch';
 import { newIntention } from '@/core/backend/intentions';
+import { foundBy, type Outcome, orStored, outcomeOfReply } from '@/core/backend/outcome';
+import { postJson } from '@/core/backend/postJson';
 import { ApiError } from '@/core/backend/reply';
 import { SAMPLES } from '@/core/settings';
 import type { LembretesPostRequest, LembretesReply } from '@/rules/client/lembretes';
@@ -14,13 +16,18 @@ export async function lerLembretes(): Promise<LembretesReply> {
   return response.json();
 }
 
-async function guardar(pedido: LembretesPostRequest): Promise<boolean> {
+async function guardar(
+  pedido: LembretesPostRequest,
+  isDone: (agora: LembretesReply) => boolean,
+): Promise<Outcome> {
   if (SAMPLES) return guardarNaAmostra(pedido);
-  return (await apiFetch(CAMINHO, { intention: newIntention(), body: pedido })).ok;
+  const reply = await postJson(CAMINHO, newIntention(), pedido, { allowEmpty: true });
+  return outcomeOfReply(await orStored(reply, foundBy(lerLembretes, isDone)));
 }
 
-/** False when the server refuses; rejects when it cannot be reached. */
-export const guardarLembretesDoCliente = (ligado: boolean) => guardar({ ligado });
+export const guardarLembretesDoCliente = (ligado: boolean) =>
+  guardar({ ligado }, ({ cliente }) => cliente === ligado);
 
-/** False when the server refuses; rejects when it cannot be reached. Null turns the reminders off. */
-export const guardarSemanasDosLembretes = (semanas: number | null) => guardar({ semanas });
+/** Null turns the reminders off. */
+export const guardarSemanasDosLembretes = (semanas: number | null) =>
+  guardar({ semanas }, ({ massagista }) => massagista.semanas === semanas);

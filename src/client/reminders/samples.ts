@@ -7,10 +7,10 @@ let amostra: LembretesReply = {
 
 export const lerAmostra = () => amostra;
 
-export function guardarNaAmostra(pedido: LembretesPostRequest): boolean {
+export function guardarNaAmostra(pedido: LembretesPostRequest): 'done' {
   amostra =
     'ligado' in pedido
       ? { ...amostra, cliente: pedido.ligado }
       : { ...amostra, massagista: { ...amostra.massagista, semanas: pedido.semanas } };
-  return true;
+  return 'done';
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useIntentions } from '@/core/backend/intentions';
+import { outcomeOfReply } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Card } from '@/ui/Card';
 import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
@@ -39,8 +40,9 @@ export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
         sondagemId: sondagem.id,
         opcao,
       });
-      if (!reply.ok) setErro(reply.error ?? NAO_DEU);
-      return reply.ok && { value: { escolha: opcao, contagem: comEscolha(contagem, escolha, opcao) } };
+      if (reply.ok) return { value: { escolha: opcao, contagem: comEscolha(contagem, escolha, opcao) } };
+      setErro(reply.error ?? NAO_DEU);
+      return outcomeOfReply(reply);
     });
   }
 

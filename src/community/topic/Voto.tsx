@@ -36,7 +36,8 @@ export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: Vot
     const intencao = intencaoDe('voto', String(voto.meu));
     await change(voto, async () => {
       const desfecho = await votar(intencao, { alvoTipo, alvoId });
-      if (desfecho) guardar(() => (desfecho === true ? voto : desfecho.value));
+      if (desfecho === 'done') guardar(() => voto);
+      else if (typeof desfecho === 'object') guardar(() => desfecho.value);
       return desfecho;
     });
   }

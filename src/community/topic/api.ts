@@ -1,5 +1,6 @@
 import { eId } from '@/core/backend/eId';
 import type { Intention } from '@/core/backend/intentions';
+import { type Outcome, outcomeOfReply } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
@@ -49,17 +50,17 @@ export const marcarAceite = (intencao: Intention, pedido: ComunidadeAceitarReque
 
 export type VotoGuardado = { meu: boolean; n: number };
 
-/** Gives the vote, or takes it back. Without an answer it gives what the server holds, and false if that is unknown. */
+/** Gives the vote, or takes it back. Without an answer it gives what the server holds, if that can be read. */
 export async function votar(
   intencao: Intention,
   pedido: ComunidadeVotarRequest,
-): Promise<boolean | { value: VotoGuardado }> {
+): Promise<Outcome | { value: VotoGuardado }> {
   const reply: ComunidadeVotarReply = await postJson('/api/app/comunidade/votar', intencao, pedido);
-  if (reply.ok || reply.error) return reply.ok;
+  if (reply.ok || reply.error) return outcomeOfReply(reply);
   const { data } = await supabase
     .from(pedido.alvoTipo === 'topico' ? 'comunidade_topicos_publicos' : 'comunidade_respostas_publicas')
     .select('votos_n, ja_votei')
     .eq('id', pedido.alvoId)
     .maybeSingle();
-  return data ? { value: { meu: data.ja_votei === true, n: data.votos_n ?? 0 } } : false;
+  return data ? { value: { meu: data.ja_votei === true, n: data.votos_n ?? 0 } } : 'unknown';
 }

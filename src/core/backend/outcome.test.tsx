@@ -1,6 +1,6 @@
 import { backend, offline, withStatus } from '@test/fakeBackend';
 import { newIntention } from './intentions';
-import { addOnce, orStored, outcomeOf } from './outcome';
+import { addOnce, gone, orStored, outcomeOf } from './outcome';
 import { supabase } from './supabase';
 
 const PROCEDURE = 'POST /rest/v1/rpc/self_switch_to_client';
@@ -20,6 +20,16 @@ test.each([
   backend.on('GET /rest/v1/profiles', rows);
   expect(await outcomeOf(supabase.rpc('self_switch_to_client'), stored)).toBe(outcome);
   expect(backend.sent(PROCEDURE)).toHaveLength(answer === offline ? 2 : 1);
+});
+
+test.each([
+  [[], 'done'],
+  [[{ id: '1' }], 'failed'],
+  [withStatus(400), 'unknown'],
+])('a deletion whose reply was lost, when a look finds %j, is %s', async (rows, outcome) => {
+  backend.on('DELETE /rest/v1/profiles', offline);
+  backend.on('GET /rest/v1/profiles', rows);
+  expect(await outcomeOf(supabase.from('profiles').delete().eq('id', '1'), gone(stored))).toBe(outcome);
 });
 
 test.each([

@@ -3,8 +3,9 @@ import { LINHA_REPETIDA } from './codigosDeErro';
 import type { Intention } from './intentions';
 import type { Reply } from './reply';
 
-/** How a write ended. It is `unknown` when neither a reply nor a look at what is stored could tell. */
-export type Outcome = 'done' | 'failed' | 'unknown';
+/** How a write failed. It is `unknown` when neither a reply nor a look at what is stored could tell. */
+export type Failure = 'failed' | 'unknown';
+export type Outcome = 'done' | Failure;
 
 type Query = PromiseLike<{ data?: unknown; error: { code: string } | null; status: number }>;
 
@@ -21,7 +22,13 @@ export async function outcomeOf(write: Query, stored?: () => Query): Promise<Out
   return status === 0 || status >= 500 ? 'unknown' : 'failed';
 }
 
-/** The same for a new row whose id is the intention's key. */
+/** The `stored` of a deletion, which is done when `row` finds nothing. */
+export const gone = (row: () => Query) => async () => {
+  const { data, ...rest } = await row();
+  return { ...rest, data: !data };
+};
+
+/** As `outcomeOf`, for a new row whose id is the intention's key. */
 export async function addOnce(intention: Intention, insert: Query): Promise<Outcome> {
   const outcome = await outcomeOf(insert);
   if (outcome !== 'unknown') intention.end();
@@ -41,6 +48,19 @@ export async function orStored<Fields>(
   if (data) return { ...data, ok: true };
   return error ? reply : { ...reply, error: 'estado' };
 }
+
+/** What to say of a write that failed: `refusal`, if it is known not to be done. */
+export const textOfFailure = <Key extends string>(failure: Failure, refusal: Key) =>
+  failure === 'unknown' ? 'comum.semResposta' : refusal;
+
+/** The `stored` of a write that is looked up by a read that rejects when it fails. */
+export const foundBy =
+  <T>(read: () => Promise<T>, isDone: (now: NonNullable<T>) => boolean) =>
+  () =>
+    read().then(
+      (now) => ({ data: now && isDone(now) ? {} : null, error: null }),
+      (error: unknown) => ({ data: null, error }),
+    );
 
 export function outcomeOfReply(reply: Reply): Outcome {
   if (reply.ok) return 'done';

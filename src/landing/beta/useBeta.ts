@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useIntentions } from '@/core/backend/intentions';
+import { textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { useAsync } from '@/ui/data/useAsync';
@@ -41,7 +42,8 @@ export function useBeta() {
     if (!confirmou || !user) return;
     await run(async () => {
       setErro(null);
-      if (!(await sairDaBeta(user.id))) return setErro(t('beta.erroGuardar'));
+      const desfecho = await sairDaBeta(user.id);
+      if (desfecho !== 'done') return setErro(t(textOfFailure(desfecho, 'beta.erroGuardar')));
       setSaiu(true);
       await revalidate();
     });

@@ -1,10 +1,11 @@
-import { apiFetch } from '@/core/backend/apiFetch';
 import { newIntention } from '@/core/backend/intentions';
+import { foundBy, type Outcome, orStored, outcomeOfReply } from '@/core/backend/outcome';
+import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { demoConversa } from '@/marketplace/demo/conversa';
 import type { BookingCheckinRequest, BookingCheckinStatus } from '../records';
+import { carimboDe } from './carimbos';
 
 export async function lerCarimbos(bookingId: string): Promise<BookingCheckinStatus[]> {
   if (DEMO) return demoConversa().carimbos;
@@ -16,9 +17,12 @@ export async function lerCarimbos(bookingId: string): Promise<BookingCheckinStat
   return data;
 }
 
-export function enviarCarimbo(request: BookingCheckinRequest): Promise<boolean> {
-  return apiFetch('/api/app/booking/checkin', { intention: newIntention(), body: request }).then(
-    (response) => response.ok,
-    recover('checkin', false),
+export async function enviarCarimbo(request: BookingCheckinRequest): Promise<Outcome> {
+  const eu = (await supabase.storedSession())?.user.id;
+  const reply = await postJson('/api/app/booking/checkin', newIntention(), request, { allowEmpty: true });
+  const guardado = foundBy(
+    () => lerCarimbos(request.bookingId),
+    (carimbos) => carimboDe(carimbos, eu, request.kind) !== null,
   );
+  return outcomeOfReply(await orStored(reply, guardado));
 }

@@ -1,9 +1,10 @@
+import { textOfFailure } from '@/core/backend/outcome';
 import { recover } from '@/core/failures';
 import { currentPosition, requestLocationPermission } from '@/platform/location';
 import type { CheckinKind } from '../records';
 import { enviarCarimbo } from './api';
 
-export type ErroDoCheckin = 'checkin.error' | 'massagistaMarcNativa.erroGenerico';
+export type ErroDoCheckin = 'checkin.error' | 'massagistaMarcNativa.erroGenerico' | 'comum.semResposta';
 
 async function posicaoAtual() {
   const { granted } = await requestLocationPermission();
@@ -14,5 +15,6 @@ async function posicaoAtual() {
 export async function registar(bookingId: string, kind: CheckinKind): Promise<ErroDoCheckin | null> {
   const posicao = await posicaoAtual().catch(recover('checkin', null));
   if (!posicao) return 'checkin.error';
-  return (await enviarCarimbo({ bookingId, kind, ...posicao })) ? null : 'massagistaMarcNativa.erroGenerico';
+  const desfecho = await enviarCarimbo({ bookingId, kind, ...posicao });
+  return desfecho === 'done' ? null : textOfFailure(desfecho, 'massagistaMarcNativa.erroGenerico');
 }

@@ -136,6 +136,8 @@ test('a failure is not taken for an empty list, a cancelled request or a missing
   expect(await cancelarPedido('a', 'eu')).toBe(false);
   expect(backend.sent('POST /realtime/v1/api/broadcast')).toEqual([]);
 
+  expect(await registar('b', 'in')).toBe('comum.semResposta');
+  backend.on('GET /rest/v1/booking_checkins_status', []);
   expect(await registar('b', 'in')).toBe('massagistaMarcNativa.erroGenerico');
   device.location.coords = null;
   expect(await registar('b', 'in')).toBe('checkin.error');

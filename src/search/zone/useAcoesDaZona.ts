@@ -1,9 +1,10 @@
 import { useAuth } from '@/core/auth/AuthProvider';
+import { textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { SITE } from '@/marketplace/links';
 import { share } from '@/platform/share';
 import { useAsync } from '@/ui/data/useAsync';
-import { juntarZona, lerChaves, tirarZona } from '../api';
+import { guardarZona, lerChaves } from '../api';
 import type { AlertaZona, TabelaDeZonas, ZonaGuardada } from '../records';
 import type { MostrarAviso } from '../useAviso';
 import { nomeParaProcurar } from './nomeParaProcurar';
@@ -25,6 +26,7 @@ export interface AcoesDaZona {
 /** The keys that the client has in one table. They change only once the backend has agreed. */
 function useChaves(tabela: TabelaDeZonas, mostrarAviso: MostrarAviso) {
   const t = useTranslations('globoFolha');
+  const raiz = useTranslations();
   const userId = useAuth().user?.id;
   const { data, mutate } = useAsync(async () => (userId ? lerChaves(tabela) : []), [tabela, userId]);
   const chaves = data ?? [];
@@ -33,8 +35,8 @@ function useChaves(tabela: TabelaDeZonas, mostrarAviso: MostrarAviso) {
     if (!userId) return mostrarAviso(t('flashEntrar'));
     const { chave, nome } = linha;
     const tinha = chaves.includes(chave);
-    const feito = await (tinha ? tirarZona(tabela, chave) : juntarZona(tabela, linha));
-    if (!feito) return mostrarAviso(t('flashErro'));
+    const desfecho = await guardarZona(tabela, linha, !tinha);
+    if (desfecho !== 'done') return mostrarAviso(raiz(textOfFailure(desfecho, 'globoFolha.flashErro')));
     mutate((atuais) => (tinha ? atuais.filter((outra) => outra !== chave) : [...atuais, chave]));
     mostrarAviso(t(AVISOS[tabela][tinha ? 'tirou' : 'juntou'], { nome }));
   }

@@ -23,8 +23,8 @@ export function useEscolhaDoPapel() {
   async function choose(papel: Papel, nome?: string) {
     if (!user) return;
     setTentou(true);
-    // Whichever of the two steps fails, the account is left without a role, and that is what `falhou` reports.
-    await guardar(() => guardarPapel(user.id, papel, nome).then(refreshRole)).catch(recover('papel'));
+    // The role is read also after a failure, when only the reply may have been lost. `falhou` goes by what is found.
+    await guardar(() => guardarPapel(user.id, papel, nome).finally(refreshRole)).catch(recover('papel'));
   }
 
   function voltar() {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { type Failure, textOfFailure } from '@/core/backend/outcome';
 import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { PREVIEW_TERMOS, settings } from '@/core/settings';
@@ -22,11 +23,12 @@ export function TermosNovos() {
 
 function TermosDaConta({ userId }: { userId: string | undefined }) {
   const t = useTranslations('termosNovos');
+  const raiz = useTranslations();
   const { role } = useAuth();
   const openPage = useOpenPage();
   const [porAceitar, setPorAceitar] = useState(PREVIEW_TERMOS);
   const [marcada, setMarcada] = useState(false);
-  const [falhou, setFalhou] = useState(false);
+  const [falha, setFalha] = useState<Failure | null>(null);
   const [busy, run] = useBusy();
 
   useEffect(() => {
@@ -36,9 +38,10 @@ function TermosDaConta({ userId }: { userId: string | undefined }) {
   }, [userId]);
 
   async function aceitar() {
-    setFalhou(false);
-    if (await aceitarTermos()) setPorAceitar(false);
-    else setFalhou(true);
+    setFalha(null);
+    const desfecho = await aceitarTermos();
+    if (desfecho === 'done') setPorAceitar(false);
+    else setFalha(desfecho);
   }
 
   if (!porAceitar) return null;
@@ -60,7 +63,7 @@ function TermosDaConta({ userId }: { userId: string | undefined }) {
       </Text>
       {role === 'massagista' && <Text className="text-body text-muted">{t('massagista')}</Text>}
       <CheckboxRow label={t('caixa')} checked={marcada} onChange={setMarcada} />
-      <ErrorText>{falhou && t('erro')}</ErrorText>
+      <ErrorText>{falha && raiz(textOfFailure(falha, 'termosNovos.erro'))}</ErrorText>
       <Button label={t('continuar')} disabled={!marcada} loading={busy} onPress={() => run(aceitar)} />
     </FolhaDeAviso>
   );

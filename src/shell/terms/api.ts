@@ -1,3 +1,4 @@
+import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
 import { PREVIEW_TERMOS, SAMPLES } from '@/core/settings';
 import { precisaDeAceitarTermos, TERMOS_VERSAO } from '@/rules/termos';
@@ -14,9 +15,10 @@ export async function temTermosPorAceitar(userId: string): Promise<boolean> {
   );
 }
 
-/** Whether the acceptance was recorded. */
-export async function aceitarTermos(): Promise<boolean> {
-  if (PREVIEW_TERMOS) return true;
-  const { error } = await supabase.rpc('aceitar_termos', { p_versao: TERMOS_VERSAO });
-  return !error;
+export async function aceitarTermos(): Promise<Outcome> {
+  if (PREVIEW_TERMOS) return 'done';
+  const aceites = supabase.from('termos_aceites').select('versao');
+  return outcomeOf(supabase.rpc('aceitar_termos', { p_versao: TERMOS_VERSAO }), () =>
+    aceites.eq('versao', TERMOS_VERSAO).maybeSingle(),
+  );
 }

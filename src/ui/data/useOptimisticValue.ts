@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import type { Outcome } from '@/core/backend/outcome';
 import { recover } from '@/core/failures';
 
 /**
@@ -9,27 +10,31 @@ export function useOptimisticValue<T>(loaded: T, { queue = false } = {}) {
   const key = JSON.stringify(loaded);
   const [confirmed, setConfirmed] = useState({ key, value: loaded });
   const [pending, setPending] = useState<{ value: T } | null>(null);
-  const [saved, setSaved] = useState<boolean | null>(null);
+  const [outcome, setOutcome] = useState<Outcome | null>(null);
   const lastWrite = useRef<Promise<unknown>>(null);
   if (confirmed.key !== key) setConfirmed({ key, value: loaded });
 
-  /** `write` says whether it succeeded, or gives the value that the server holds instead. Never rejects. */
-  async function change(value: T, write: () => Promise<boolean | { value: T }>): Promise<boolean> {
-    if (lastWrite.current && !queue) return false;
+  /** `write` says how it ended, or gives the value that the server holds instead. Never rejects. */
+  async function change(value: T, write: () => Promise<Outcome | { value: T }>): Promise<Outcome> {
+    if (lastWrite.current && !queue) return 'failed';
     setPending({ value });
-    setSaved(null);
-    const thisWrite = Promise.resolve(lastWrite.current).then(write).catch(recover('write', false));
+    setOutcome(null);
+    const thisWrite = Promise.resolve(lastWrite.current)
+      .then(write)
+      .catch(recover('write', 'unknown' as const));
     lastWrite.current = thisWrite;
 
     const answer = await thisWrite;
-    if (answer) setConfirmed((before) => ({ ...before, value: answer === true ? value : answer.value }));
+    const ended = typeof answer === 'object' ? 'done' : answer;
+    const held = typeof answer === 'object' ? answer.value : value;
+    if (ended === 'done') setConfirmed((before) => ({ ...before, value: held }));
     if (lastWrite.current === thisWrite) {
       lastWrite.current = null;
       setPending(null);
-      setSaved(answer !== false);
+      setOutcome(ended);
     }
-    return answer !== false;
+    return ended;
   }
 
-  return { value: (pending ?? confirmed).value, busy: pending !== null, saved, change };
+  return { value: (pending ?? confirmed).value, busy: pending !== null, outcome, change };
 }

@@ -1,4 +1,4 @@
-import { recover } from '@/core/failures';
+import type { Outcome } from '@/core/backend/outcome';
 
 /** Null is off. */
 type Semanas = number | null;
@@ -11,7 +11,7 @@ export type EscolhaDasSemanas = { semanas: Semanas; erro: boolean };
  */
 export function criarEscolhaDasSemanas(
   inicial: Semanas,
-  guardar: (semanas: Semanas) => Promise<boolean>,
+  guardar: (semanas: Semanas) => Promise<Outcome>,
   mostrar: (escolha: EscolhaDasSemanas) => void,
 ) {
   let confirmada = { toque: 0, semanas: inicial };
@@ -22,7 +22,7 @@ export function criarEscolhaDasSemanas(
     ultimo = este;
     mostrar({ semanas, erro: false });
 
-    este.falhou = !(await guardar(semanas).catch(recover('lembretes', false)));
+    este.falhou = (await guardar(semanas)) !== 'done';
     if (!este.falhou && este.toque > confirmada.toque) confirmada = { toque: este.toque, semanas };
     // Also reached by an earlier save that is confirmed after the latest one failed.
     if (ultimo.falhou) mostrar({ semanas: confirmada.semanas, erro: true });

@@ -1,3 +1,4 @@
+import type { Outcome } from '@/core/backend/outcome';
 import { diaEMesUtc } from './diaEMesUtc';
 import { enchimento, escaloesAoRedor, faltaPara } from './escadaDaComissao';
 import { criarEscolhaDasSemanas } from './escolhaDasSemanas';
@@ -79,7 +80,7 @@ it.each<[string, [number, boolean][], object]>([
     { semanas: 4, erro: true },
   ],
 ])('with overlapping reminder saves, %s', async (_, respostas, esperado) => {
-  const responder = new Map<number | null, (ok: boolean) => void>();
+  const responder = new Map<number | null, (desfecho: Outcome) => void>();
   const mostrar = jest.fn();
   const escolher = criarEscolhaDasSemanas(
     4,
@@ -89,7 +90,7 @@ it.each<[string, [number, boolean][], object]>([
   const pedidos = new Map([6, 8].map((semanas) => [semanas, escolher(semanas)]));
 
   for (const [semanas, ok] of respostas) {
-    responder.get(semanas)?.(ok);
+    responder.get(semanas)?.(ok ? 'done' : 'failed');
     await pedidos.get(semanas);
   }
   expect(mostrar).toHaveBeenLastCalledWith(esperado);

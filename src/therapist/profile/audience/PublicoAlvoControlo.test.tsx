@@ -20,6 +20,7 @@ beforeEach(async () => {
 test('a change shows at once, and goes back when it is refused', async () => {
   const reply = Promise.withResolvers<Response>();
   backend.on(UPDATE, () => reply.promise);
+  backend.on('GET /rest/v1/profiles', []);
   await fireEvent.press(aceitar());
   expect(screen.getByRole('radio', { name: 'Só mulheres' })).toBeChecked();
   expect(aceitar()).toBeDisabled();

@@ -10,7 +10,7 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { ResultadoDaEscrita } from '../ResultadoDaEscrita';
-import { leituraDoPublico, type Publico, publicoDe, type SinaisDeConfianca } from './publico';
+import { leituraDoPublico, publicoDe, type SinaisDeConfianca } from './publico';
 import { usePublico } from './usePublico';
 
 const GENEROS: readonly Gender[] = ['feminino', 'masculino'];
@@ -21,7 +21,8 @@ interface PublicoAlvoControloProps {
   antes?: string | null;
   descobrivel: boolean;
   confianca: SinaisDeConfianca;
-  aoGuardar?: (publico: Publico) => void;
+  /** Reads the other properties again, after each write. */
+  aoGuardar?: () => Promise<unknown>;
 }
 
 /** Who may book the therapist, and whether they show in the search. */
@@ -33,7 +34,7 @@ export function PublicoAlvoControlo({
   aoGuardar,
 }: PublicoAlvoControloProps) {
   const t = useTranslations('massagistaAreaPessoal');
-  const { publico, ocupado, saved, escolher, mostrarNaProcura } = usePublico(
+  const { publico, ocupado, outcome, escolher, mostrarNaProcura } = usePublico(
     publicoDe(inicial, antes, descobrivel),
     aoGuardar,
   );
@@ -77,7 +78,7 @@ export function PublicoAlvoControlo({
           {!todaAGente && <EscolhaDoGenero valor={publico.valor} onEscolher={escolher} />}
         </>
       )}
-      <ResultadoDaEscrita saved={saved} guardado={t('publico.guardado')} />
+      <ResultadoDaEscrita outcome={outcome} guardado={t('publico.guardado')} />
     </Card>
   );
 }

@@ -1,3 +1,4 @@
+import type { Failure } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
 import {
   type AcceptsGender,
@@ -8,34 +9,49 @@ import {
 import type { Updates } from '@/rules/records/schema';
 import { memoriaDe, type Publico } from './publico';
 
-// Each write gives what the backend now holds, or null when it failed.
+/** What the backend now holds, or how the write failed. */
+export type Guardado = Partial<Publico> | Failure;
 
-async function idDoUtilizador(): Promise<string | undefined> {
-  return (await supabase.storedSession())?.user.id;
+/**
+ * Changes the profile if it still holds `visto`, and gives `colunas` back. Without a row in reply, it looks for one that
+ * holds the change.
+ */
+async function escrever<Colunas extends string>(mudanca: Updates['profiles'], colunas: Colunas, visto = {}) {
+  const id = (await supabase.storedSession())?.user.id ?? '';
+  const perfis = supabase.from('profiles');
+  const escrita = await perfis
+    .update(mudanca)
+    .match({ id, ...visto })
+    .select(colunas)
+    .single();
+  if (escrita.data || semColunaDaMemoria(escrita.error)) return escrita;
+  return perfis
+    .select(colunas)
+    .match({ id, ...mudanca })
+    .maybeSingle();
 }
 
-function escrever<Colunas extends string>(userId: string, mudanca: Updates['profiles'], colunas: Colunas) {
-  return supabase.from('profiles').update(mudanca).eq('id', userId).select(colunas).single();
-}
+const falhaDe = (error: unknown): Failure => (error ? 'unknown' : 'failed');
 
-export async function guardarPublico(valor: AcceptsGender): Promise<Partial<Publico> | null> {
-  const userId = await idDoUtilizador();
-  if (!userId) return null;
+/** Only a pause is written whatever is stored. Any other choice could undo one that was made on another device. */
+export async function guardarPublico(emVista: Publico, valor: AcceptsGender): Promise<Guardado> {
   const mudanca = { accepts_gender: valor };
-  const primeira = await escrever(userId, mudanca, COLUNAS_DO_PUBLICO);
-  const { data } = semColunaDaMemoria(primeira.error)
-    ? await escrever(userId, mudanca, 'accepts_gender')
+  const visto = valor !== 'fechado' && {
+    accepts_gender: emVista.valor,
+    ...(emVista.antes && { accepts_gender_before_pause: emVista.antes }),
+  };
+  const primeira = await escrever(mudanca, COLUNAS_DO_PUBLICO, visto);
+  const { data, error } = semColunaDaMemoria(primeira.error)
+    ? await escrever(mudanca, 'accepts_gender', visto)
     : primeira;
-  if (!data) return null;
+  if (!data) return falhaDe(error);
   return {
     valor: isPublicoAlvo(data.accepts_gender) ? data.accepts_gender : valor,
     antes: memoriaDe(primeira.data?.accepts_gender_before_pause),
   };
 }
 
-export async function guardarDescobrivel(discoverable: boolean): Promise<Partial<Publico> | null> {
-  const userId = await idDoUtilizador();
-  if (!userId) return null;
-  const { data } = await escrever(userId, { discoverable }, 'discoverable');
-  return data && { descobrivel: data.discoverable };
+export async function guardarDescobrivel(discoverable: boolean): Promise<Guardado> {
+  const { data, error } = await escrever({ discoverable }, 'discoverable');
+  return data ? { descobrivel: data.discoverable } : falhaDe(error);
 }

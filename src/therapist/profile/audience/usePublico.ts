@@ -1,28 +1,28 @@
 import type { AcceptsGender } from '@/rules/audience/publicoAlvo';
 import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
-import { guardarDescobrivel, guardarPublico } from './api';
+import { type Guardado, guardarDescobrivel, guardarPublico } from './api';
 import type { Publico } from './publico';
 
-/** Each change shows at once, and is put back when its write fails. */
-export function usePublico(carregado: Publico, aoGuardar?: (publico: Publico) => void) {
-  const { value: publico, busy: ocupado, saved, change } = useOptimisticValue(carregado);
+/** Each change shows at once. When its write fails it gives way to what `reler` finds stored. */
+export function usePublico(carregado: Publico, reler?: () => Promise<unknown>) {
+  const { value: publico, busy: ocupado, outcome, change } = useOptimisticValue(carregado);
 
-  function escrever(mudanca: Partial<Publico>, guardar: () => Promise<Partial<Publico> | null>) {
+  function escrever(mudanca: Partial<Publico>, guardar: () => Promise<Guardado>) {
     void change({ ...publico, ...mudanca }, async () => {
       const guardado = await guardar();
-      if (!guardado) return false;
-      const value = { ...publico, ...guardado };
-      aoGuardar?.(value);
-      return { value };
+      const relido = reler?.();
+      if (typeof guardado === 'object') return { value: { ...publico, ...guardado } };
+      await relido;
+      return guardado;
     });
   }
 
   return {
     publico,
     ocupado,
-    saved,
+    outcome,
     escolher(valor: AcceptsGender) {
-      if (valor !== publico.valor) escrever({ valor }, () => guardarPublico(valor));
+      if (valor !== publico.valor) escrever({ valor }, () => guardarPublico(publico, valor));
     },
     mostrarNaProcura(descobrivel: boolean) {
       if (descobrivel !== publico.descobrivel)

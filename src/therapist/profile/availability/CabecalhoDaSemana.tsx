@@ -8,13 +8,19 @@ import { bannerOf } from './edicao';
 import { PillButton } from './PillButton';
 import type { useEdicao } from './useEdicao';
 
+const AVISOS = {
+  failed: 'massagistaDispo.erroGuardar',
+  unknown: 'comum.semResposta',
+  return: 'massagistaDispo.avisoPorGuardar',
+} as const;
+
 /** The top bar and the banner under it: a way to save stays in view however far the week is scrolled. */
 export function CabecalhoDaSemana({ editor }: { editor: ReturnType<typeof useEdicao> }) {
   const t = useTranslations('massagistaDispo');
   const tTudo = useTranslations();
   const { edicao, dirty, blocked, busy, save, discard } = editor;
   const banner = bannerOf(edicao);
-  const failed = banner === 'error';
+  const failed = banner !== 'return';
   const saveButton = { filled: true, loading: busy, disabled: blocked, onPress: save };
 
   return (
@@ -36,7 +42,7 @@ export function CabecalhoDaSemana({ editor }: { editor: ReturnType<typeof useEdi
         <View className="px-5 pt-3 pb-1">
           <Caixa tom={failed ? 'perigo' : 'destaque'} espaco="justo">
             <Text aria-live="polite" className={cn('font-medium text-sm', failed && 'text-danger-ink')}>
-              {t(failed ? 'erroGuardar' : 'avisoPorGuardar')}
+              {tTudo(AVISOS[banner])}
             </Text>
             <View className="flex-row flex-wrap gap-2">
               <PillButton {...saveButton} label={failed ? tTudo('comum.tentarDeNovo') : t('guardarCurto')} />

@@ -1,4 +1,5 @@
 import { newIntention } from '@/core/backend/intentions';
+import { type Failure, foundBy, orStored, outcomeOfReply } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
@@ -6,7 +7,7 @@ import { SAMPLES } from '@/core/settings';
 import type { AvailabilitySaveRequest, AvailabilityWeek } from '@/rules/records/availability';
 import { rebase } from '@/ui/form/rebase';
 import { HORARIO_DE_AMOSTRA } from './samples';
-import { dayKey, weekOf, windowsToSave } from './semana';
+import { dayKey, weekKey, weekOf, windowsToSave } from './semana';
 
 export async function lerSemana(userId: string | undefined): Promise<AvailabilityWeek | null> {
   if (SAMPLES) return weekOf(HORARIO_DE_AMOSTRA);
@@ -19,15 +20,23 @@ export async function lerSemana(userId: string | undefined): Promise<Availabilit
   return weekOf(data);
 }
 
-/** Puts the days edited since `saved` over the week that is stored now. Gives the result, or null when nothing was saved. */
+/** Puts the days edited since `saved` over the week that is stored now. Gives the result, or how it failed. */
 export async function guardarSemana(
   userId: string | undefined,
   saved: AvailabilityWeek,
   draft: AvailabilityWeek,
-): Promise<AvailabilityWeek | null> {
+): Promise<AvailabilityWeek | Failure> {
   const stored = await readBeforeSaving(() => lerSemana(userId));
-  if (!stored) return null;
+  if (!stored) return 'failed';
   const week = rebase(saved, draft, stored, dayKey);
   const body: AvailabilitySaveRequest = { windows: windowsToSave(week) };
-  return (await postJson('/api/app/availability/save', newIntention(), body)).ok ? week : null;
+  const reply = await orStored(
+    await postJson('/api/app/availability/save', newIntention(), body),
+    foundBy(
+      () => lerSemana(userId),
+      (now) => weekKey(now) === weekKey(week),
+    ),
+  );
+  const outcome = outcomeOfReply(reply);
+  return outcome === 'done' ? week : outcome;
 }

@@ -61,8 +61,8 @@ describe('the editor', () => {
   test.each<[Acao[], string | null]>([
     [[{ type: 'returned' }, step(0)], null],
     [[step(0), { type: 'returned' }], 'return'],
-    [[step(0), { type: 'returned' }, { type: 'saveFailed' }], 'error'],
-    [[step(0), { type: 'saveFailed' }, step(0, -30), step(0)], null],
+    [[step(0), { type: 'returned' }, { type: 'saveFailed', failure: 'failed' }], 'failed'],
+    [[step(0), { type: 'saveFailed', failure: 'failed' }, step(0, -30), step(0)], null],
   ])('a banner lasts only as long as the edits it is about (%#)', (acoes, banner) => {
     expect(bannerOf(after(...acoes))).toBe(banner);
   });

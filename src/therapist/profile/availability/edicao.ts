@@ -1,3 +1,4 @@
+import type { Failure } from '@/core/backend/outcome';
 import type { AvailabilityWeek, DaySlot } from '@/rules/records/availability';
 import { offersFor, type Side, stepWindow } from '@/rules/slots/janelas';
 import { rebase } from '@/ui/form/rebase';
@@ -11,7 +12,8 @@ export type Edicao = {
   undo: AvailabilityWeek | null;
   lastEditedDay: number | null;
   justSaved: boolean;
-  saveFailed: boolean;
+  /** How the last save failed. */
+  failure: Failure | null;
   returnedWithEdits: boolean;
 };
 
@@ -27,7 +29,8 @@ export type Acao =
   | { type: 'preset'; preset: (week: AvailabilityWeek) => AvailabilityWeek }
   | { type: 'loaded'; week: AvailabilityWeek }
   | { type: 'saved'; sent: AvailabilityWeek; week: AvailabilityWeek }
-  | { type: 'undo' | 'discard' | 'returned' | 'saving' | 'saveFailed' };
+  | { type: 'saveFailed'; failure: Failure }
+  | { type: 'undo' | 'discard' | 'returned' | 'saving' };
 
 export function edicaoDe(week: AvailabilityWeek): Edicao {
   return {
@@ -36,7 +39,7 @@ export function edicaoDe(week: AvailabilityWeek): Edicao {
     undo: null,
     lastEditedDay: null,
     justSaved: false,
-    saveFailed: false,
+    failure: null,
     returnedWithEdits: false,
   };
 }
@@ -50,15 +53,14 @@ export function copyDay({ draft, lastEditedDay: day }: Edicao): number | null {
   return day !== null && draft[day]?.enabled && copyChangesSomething(draft, day) ? day : null;
 }
 
-export function bannerOf({ saveFailed, returnedWithEdits }: Edicao): 'error' | 'return' | null {
-  if (saveFailed) return 'error';
-  return returnedWithEdits ? 'return' : null;
+export function bannerOf({ failure, returnedWithEdits }: Edicao): Failure | 'return' | null {
+  return failure ?? (returnedWithEdits ? 'return' : null);
 }
 
 export function aplicar(edicao: Edicao, acao: Acao): Edicao {
   const next = { ...edicao, ...changesOf(edicao, acao) };
   // Both banners speak of unsaved edits, so neither outlives them.
-  return isDirty(next) ? next : { ...next, saveFailed: false, returnedWithEdits: false };
+  return isDirty(next) ? next : { ...next, failure: null, returnedWithEdits: false };
 }
 
 /** The editor over a newly stored week: only the days that were edited since `base` stay as they are. */
@@ -78,11 +80,11 @@ function changesOf(edicao: Edicao, acao: Acao): Partial<Edicao> {
     case 'returned':
       return { justSaved: false, returnedWithEdits: true };
     case 'saving':
-      return { justSaved: false, saveFailed: false };
+      return { justSaved: false, failure: null };
     case 'saved':
       return { ...over(edicao, acao.sent, acao.week), justSaved: true, returnedWithEdits: false };
     case 'saveFailed':
-      return { saveFailed: true };
+      return { failure: acao.failure };
     case 'discard':
       return { draft: saved, undo: null, lastEditedDay: null };
     case 'undo':

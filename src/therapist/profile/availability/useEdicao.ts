@@ -40,13 +40,13 @@ export function useEdicao({ server, reread, onSaved }: WeekSource) {
     void run(async () => {
       dispatch({ type: 'saving' });
       const week = await guardarSemana(userId, saved, draft);
-      if (week) {
+      if (typeof week === 'string') {
+        dispatch({ type: 'saveFailed', failure: week });
+        hapticWarning();
+      } else {
         dispatch({ type: 'saved', sent: draft, week });
         onSaved(week);
         hapticSuccess();
-      } else {
-        dispatch({ type: 'saveFailed' });
-        hapticWarning();
       }
     });
   }

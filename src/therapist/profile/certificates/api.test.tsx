@@ -37,6 +37,13 @@ test('a failed insert leaves the earlier document in place', async () => {
   expect(apagados()).toEqual([]);
 });
 
+test('a document that was stored without a reply is not taken for an older one', async () => {
+  backend.on(INSERT, withStatus(409, { code: '23505' }));
+  backend.on('GET /rest/v1/certifications', [{ id: 'novo' }]);
+  expect(await enviar()).toEqual({ ok: true });
+  expect(apagados()).toEqual([{ ...NAO_VERIFICADOS, id: 'neq.novo' }]);
+});
+
 test('a backend that allows one row a type gets the old one deleted first', async () => {
   backend.on(INSERT, () => (apagados().length > 0 ? { id: 'novo' } : withStatus(409, { code: '23505' })));
   expect(await enviar()).toEqual({ ok: true });

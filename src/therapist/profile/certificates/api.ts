@@ -36,7 +36,10 @@ async function registar(userId: string, type: CertType, path: string): Promise<b
       .eq('type', type)
       .neq('status', 'verified');
 
-  const { data: novo, error } = await inserir();
+  const { data, error } = await inserir();
+  // Only the reply may have been lost.
+  const novo =
+    data ?? (await supabase.from('certifications').select('id').eq('document_path', path).maybeSingle()).data;
   if (novo) {
     await apagarNaoVerificados().neq('id', novo.id);
     return true;

@@ -5,6 +5,12 @@ import { AvisoDoNome } from './AvisoDoNome';
 import { porGuardar, type SeccaoEditavel } from './rascunho';
 import type { Editor } from './useRascunho';
 
+const ERROS = {
+  morada: 'massagistaPerfil.erroMoradaNaZona',
+  save: 'massagistaPerfil.erroGuardar',
+  semResposta: 'comum.semResposta',
+} as const;
+
 /** A section's save button, shown only when it has something to do or to say, and the notices under it. */
 export function SectionSave({
   editor,
@@ -16,6 +22,7 @@ export function SectionSave({
   nome: string;
 }) {
   const t = useTranslations('massagistaPerfil');
+  const raiz = useTranslations();
   const { aGuardar, guardada, erro, avisoDoNome } = editor.rascunho;
   const dirty = porGuardar(editor.rascunho, seccao);
   const label = t(guardada === seccao && !dirty ? 'acoes.guardado' : 'acoes.guardar');
@@ -33,11 +40,7 @@ export function SectionSave({
             onPress={() => editor.saveSection(seccao)}
           />
           {erro?.seccao === seccao && (
-            <ErrorText>
-              {erro.motivo === 'morada'
-                ? t('erroMoradaNaZona', { seccao: t('zona.kicker') })
-                : t('erroGuardar')}
-            </ErrorText>
+            <ErrorText>{raiz(ERROS[erro.motivo], { seccao: t('zona.kicker') })}</ErrorText>
           )}
         </>
       )}

@@ -1,10 +1,13 @@
 import { TEMA_PADRAO } from '@/booking/picker/temas';
 import { newIntention } from '@/core/backend/intentions';
+import { foundBy, orStored } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
+import type { Reply } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
 import { SAMPLES } from '@/core/settings';
 import { fotosNaGaleria } from '@/rules/pass/ferramentas';
-import type { MontraEmEdicao, ProfileSaveReply, ProfileSaveRequest } from './montra';
+import type { MontraEmEdicao, ProfileSaved } from './montra';
+import { ficouGuardado, pedidoDe, type Rascunho } from './rascunho';
 import { MONTRA_DE_AMOSTRA } from './samples';
 
 const COLUNAS =
@@ -56,6 +59,16 @@ export async function lerMontra(userId: string | undefined): Promise<MontraEmEdi
   };
 }
 
-export function guardarMontra(pedido: ProfileSaveRequest): Promise<ProfileSaveReply> {
-  return postJson('/api/app/profile/save', newIntention(), pedido);
+/** The error is "morada" when the zone looks like a street address. */
+export async function guardarMontra(
+  userId: string | undefined,
+  enviado: Rascunho,
+): Promise<Reply<ProfileSaved>> {
+  return orStored(
+    await postJson<ProfileSaved>('/api/app/profile/save', newIntention(), pedidoDe(enviado)),
+    foundBy(
+      () => lerMontra(userId),
+      (montra) => ficouGuardado(enviado, montra),
+    ),
+  );
 }

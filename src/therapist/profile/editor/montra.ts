@@ -34,10 +34,7 @@ export type ProfileSaveRequest = CamposDoPerfil & {
   services: MassagistaService[];
 };
 
-export type ProfileSaved = { ok: true; nomeRecusado?: boolean; nomeGuardado?: string };
-
-/** `error` is "morada" when the zone looks like a street address. */
-export type ProfileSaveReply = ProfileSaved | { ok: false; error?: string };
+export type ProfileSaved = { nomeRecusado?: boolean; nomeGuardado?: string };
 
 /** Changes the loaded profile in place, once the change is stored. */
 export type MudarMontra = (mudanca: (montra: MontraEmEdicao) => MontraEmEdicao) => void;

@@ -23,11 +23,7 @@ const sujas = (rascunho: Rascunho) =>
   (['sobre', 'servicos', 'zona'] as const).filter((seccao) => porGuardar(rascunho, seccao));
 const premir = (edicao: Partial<Campos>) => comecarEnvio(comCampos(ABERTO, edicao), 'zona');
 
-function guardar(
-  edicao: Partial<Campos>,
-  reply: ProfileSaved = { ok: true },
-  entretanto: Partial<Campos> = {},
-) {
+function guardar(edicao: Partial<Campos>, reply: ProfileSaved = {}, entretanto: Partial<Campos> = {}) {
   const aEnviar = premir(edicao);
   const guardados = guardadosApos(comLeitura(aEnviar, MONTRA_DE_AMOSTRA), reply);
   return comGuardados(comCampos(aEnviar, entretanto), aEnviar, guardados, reply.nomeRecusado);
@@ -52,7 +48,7 @@ test('the fee goes out as typed and shows capped, unless it was edited meanwhile
   expect(guardar({ travel_fee_eur: '300' }).campos.travel_fee_eur).toBe('60');
   expect(guardar({ travel_fee_eur: '300', opts: optsDe([]) }).campos.travel_fee_eur).toBe('20');
 
-  const editado = guardar({ travel_fee_eur: '300' }, { ok: true }, { travel_fee_eur: '7', bio: 'Depois' });
+  const editado = guardar({ travel_fee_eur: '300' }, {}, { travel_fee_eur: '7', bio: 'Depois' });
   expect(editado.campos.travel_fee_eur).toBe('7');
   expect(sujas(editado)).toEqual(['sobre', 'zona']);
 });
@@ -66,10 +62,7 @@ test.each<[Partial<Campos>, string, string | null, string | null]>([
 });
 
 test('a name that the server refuses gives way to the one it kept, with a notice until the next edit', () => {
-  const recusado = guardar(
-    { name: 'Marta Ribeiro 2' },
-    { ok: true, nomeRecusado: true, nomeGuardado: 'Marta R.' },
-  );
+  const recusado = guardar({ name: 'Marta Ribeiro 2' }, { nomeRecusado: true, nomeGuardado: 'Marta R.' });
   expect(recusado).toMatchObject({
     campos: { name: 'Marta R.' },
     guardados: { name: 'Marta R.' },
@@ -125,6 +118,6 @@ test('of two namesakes the one picked last is sent with the next save, and not a
   assert(faro && acores);
   const aEnviar = comecarEnvio(comLugar(comLugar(ABERTO, faro), acores), 'zona');
   expect(pedidoDe(aEnviar).lugares).toEqual([acores]);
-  const guardado = comGuardados(aEnviar, aEnviar, guardadosApos(aEnviar, { ok: true }));
+  const guardado = comGuardados(aEnviar, aEnviar, guardadosApos(aEnviar));
   expect(pedidoDe(guardado).lugares).toEqual([]);
 });

@@ -7,7 +7,7 @@ import {
   optsDe,
   servicosDe,
 } from '@/rules/services/menu';
-import { mesmoNomeSemAcentos } from '@/rules/text/nomes';
+import { arrumarNome, mesmoNomeSemAcentos } from '@/rules/text/nomes';
 import { rebase } from '@/ui/form/rebase';
 import type { Lugar } from '../places/lugar';
 import type { SecaoDaMontra } from '../rotas';
@@ -28,7 +28,7 @@ export type Rascunho = {
   aGuardar: SeccaoEditavel | null;
   /** The section that shows the saved mark. */
   guardada: SeccaoEditavel | null;
-  erro: { seccao: SeccaoEditavel; motivo: 'morada' | 'save' } | null;
+  erro: { seccao: SeccaoEditavel; motivo: 'morada' | 'save' | 'semResposta' } | null;
   /** The section under which the therapist is told that the name stayed as it was. */
   avisoDoNome: SeccaoEditavel | null;
 };
@@ -127,13 +127,24 @@ export function pedidoDe({ campos, lugares }: Rascunho): ProfileSaveRequest {
 }
 
 /** The fields as they are stored once the server has taken `enviado`. */
-export function guardadosApos({ campos, guardados }: Rascunho, reply: ProfileSaved): Campos {
-  const nome = reply.nomeRecusado ? reply.nomeGuardado : campos.name.trim();
+export function guardadosApos({ campos, guardados }: Rascunho, reply: ProfileSaved = {}): Campos {
+  const nome = reply.nomeRecusado ? reply.nomeGuardado : arrumarNome(campos.name);
   return {
     ...campos,
     name: nome || guardados.name,
+    headline: campos.headline.trim(),
+    bio: campos.bio.trim(),
+    experience: campos.experience.trim(),
+    zone: campos.zone.trim(),
+    space_address: campos.space_address.trim(),
     travel_fee_eur: String(deslocacaoPermitida(numero(campos.travel_fee_eur), servicosDe(campos.opts))),
   };
+}
+
+/** Whether `montra` holds all of `enviado`, whose reply was lost. */
+export function ficouGuardado(enviado: Rascunho, montra: MontraEmEdicao): boolean {
+  const lido = { ...rascunhoDe(montra), campos: guardadosApos(enviado) };
+  return !SECCOES.some((seccao) => porGuardar(lido, seccao));
 }
 
 /** The state after a save. What was edited since `aEnviar` is neither overwritten nor counted as saved. */
@@ -154,9 +165,11 @@ export function comGuardados(
   };
 }
 
-/** The state after a save that failed, with the server's code if it gave one. */
-export function comErro(rascunho: Rascunho, seccao: SeccaoEditavel, codigo?: string): Rascunho {
-  return { ...rascunho, aGuardar: null, erro: { seccao, motivo: codigo === 'morada' ? 'morada' : 'save' } };
+/** The state after a save that failed, with the code of the refusal. Without one nobody knows whether it was saved. */
+export function comErro(rascunho: Rascunho, seccao: SeccaoEditavel, codigo: string | undefined): Rascunho {
+  const recusa = codigo === 'morada' ? codigo : 'save';
+  const motivo = codigo ? recusa : 'semResposta';
+  return { ...rascunho, aGuardar: null, erro: { seccao, motivo } };
 }
 
 /** `montra` with those fields stored. */

@@ -17,7 +17,6 @@ import {
   comLugar,
   guardadosApos,
   montraCom,
-  pedidoDe,
   rascunhoDe,
   type SeccaoEditavel,
 } from './rascunho';
@@ -55,9 +54,9 @@ export function useRascunho(montra: MontraEmEdicao, mudarMontra: MudarMontra) {
       if (!aEnviar.aGuardar) return;
 
       const noServidor = await readBeforeSaving(() => lerMontra(userId));
-      if (!noServidor) return setRascunho((atual) => comErro(atual, seccao));
+      if (!noServidor) return setRascunho((atual) => comErro(atual, seccao, 'leitura'));
       const enviado = comLeitura(aEnviar, noServidor);
-      const reply = await guardarMontra(pedidoDe(enviado));
+      const reply = await guardarMontra(userId, enviado);
       if (!reply.ok) return setRascunho((atual) => comErro(atual, seccao, reply.error));
       const guardados = guardadosApos(enviado, reply);
       setRascunho((atual) => comGuardados(atual, aEnviar, guardados, reply.nomeRecusado));

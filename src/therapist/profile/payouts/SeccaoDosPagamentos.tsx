@@ -40,7 +40,7 @@ export function SeccaoDosPagamentos({
           <Text className="text-caption text-muted">{t('primeiroPayout')}</Text>
         </Card>
         <ComoReceber preco={dados.priceForSim} opcao={opcao.value} onEscolher={escolherOpcao} />
-        <ResultadoDaEscrita saved={opcao.saved} guardado={t('guardado')} />
+        <ResultadoDaEscrita outcome={opcao.outcome} guardado={t('guardado')} />
       </PontoDeAncora>
     );
   }

@@ -1,5 +1,7 @@
 import { useAuth } from '@/core/auth/AuthProvider';
+import { mudarPerfil } from '@/core/auth/mudarPerfil';
 import { useIntentions } from '@/core/backend/intentions';
+import { textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { definirOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
 import { showAlert } from '@/platform/alert';
@@ -7,7 +9,6 @@ import { opcaoEfetiva, type PayoutOption } from '@/rules/money/payout';
 import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
 import { startPayout } from '../onboarding/api';
 import type { OnboardingStatusReply } from '../onboarding/replies';
-import { guardarRecebimento } from '../personalArea/api';
 import type { EstadoDaAreaPessoal } from '../personalArea/useAreaPessoal';
 
 const PAIS_POR_OMISSAO = 'PT';
@@ -29,13 +30,15 @@ export function useRecebimento({ ocupado, revalidate }: EstadoDaAreaPessoal, sta
 
   async function escolherPais(novo: string) {
     if (!userId || status.stripe_account_id) return;
-    if (await pais.change(novo, () => guardarRecebimento(userId, 'pais', novo))) await revalidate();
-    else showAlert(t('massagistaAreaPessoal.erroGuardar'));
+    const desfecho = await pais.change(novo, () => mudarPerfil(userId, { pais: novo }));
+    if (desfecho === 'done') return revalidate();
+    showAlert(t(textOfFailure(desfecho, 'massagistaAreaPessoal.erroGuardar')));
   }
 
   async function escolherOpcao(nova: PayoutOption) {
     if (!userId || nova === opcao.value || opcaoEfetiva(nova) !== nova) return;
-    if (!(await opcao.change(nova, () => guardarRecebimento(userId, 'payout_option', nova)))) return;
+    const desfecho = await opcao.change(nova, () => mudarPerfil(userId, { payout_option: nova }));
+    if (desfecho !== 'done') return;
     definirOpcaoDeRecebimento(userId, nova);
     await revalidate();
   }

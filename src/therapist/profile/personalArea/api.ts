@@ -7,7 +7,6 @@ import { COLUNAS_DO_PUBLICO } from '@/rules/audience/publicoAlvo';
 import { lerCertificados } from '../certificates/api';
 import { dobrarCertificados } from '../certificates/certificados';
 import { fetchOnboardingStatus } from '../onboarding/api';
-import type { OnboardingStatusReply } from '../onboarding/replies';
 import { type DadosDaAreaPessoal, PRECO_DE_EXEMPLO } from './dados';
 import { amostraDaAreaPessoal } from './samples';
 
@@ -45,19 +44,6 @@ export async function lerAreaPessoal(
     temMenu: precos.length > 0,
     temHorario: (horario.count ?? 0) > 0,
   };
-}
-
-export type Recebimento = Pick<OnboardingStatusReply, 'pais' | 'payout_option'>;
-
-/** The row is asked back because a write that the row rules filter out raises no error. */
-export async function guardarRecebimento<Coluna extends keyof Recebimento>(
-  userId: string,
-  coluna: Coluna,
-  valor: Recebimento[Coluna],
-): Promise<boolean> {
-  const mudanca: Partial<Recebimento> = { [coluna]: valor };
-  const { data } = await supabase.from('profiles').update(mudanca).eq('id', userId).select(coluna).single();
-  return data !== null;
 }
 
 export const passarACliente = (): Promise<Outcome> =>

@@ -1,3 +1,4 @@
+import { gone, outcomeOf } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { extOf, shortId } from '@/core/files/fileNames';
@@ -13,8 +14,11 @@ export async function guardarAvatar(userId: string, file: PickedFile): Promise<s
   const path = `${userId}/${Date.now()}.${extOf(file, 'jpg')}`;
   if (!(await uploadToBucket('avatars', path, file, { upsert: true })).ok) return null;
   const url = avatarUrl(path);
-  const { error } = await supabase.from('profiles').update({ avatar_url: url }).eq('id', userId);
-  return error ? null : url;
+  const perfis = supabase.from('profiles');
+  const desfecho = await outcomeOf(perfis.update({ avatar_url: url }).eq('id', userId), () =>
+    perfis.select('id').eq('id', userId).like('avatar_url', `%${path}`).maybeSingle(),
+  );
+  return desfecho === 'done' ? url : null;
 }
 
 export async function juntarFoto(
@@ -36,8 +40,9 @@ export async function juntarFoto(
 
 /** The row goes first, so that no row is ever left pointing at a missing file. */
 export async function removerFoto({ id, path }: MassagistaPhoto): Promise<boolean> {
-  const { error } = await supabase.from('massagista_photos').delete().eq('id', id);
-  if (error) return false;
+  const fotos = supabase.from('massagista_photos');
+  const foto = () => fotos.select('id').eq('id', id).maybeSingle();
+  if ((await outcomeOf(fotos.delete().eq('id', id), gone(foto))) !== 'done') return false;
   await apagarFicheiro(path);
   return true;
 }

@@ -1,5 +1,5 @@
 import type { Intention } from '@/core/backend/intentions';
-import { addOnce, type Outcome } from '@/core/backend/outcome';
+import { addOnce, gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readAll } from '@/core/backend/readAll';
 import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
@@ -60,7 +60,8 @@ export async function guardarComissao(
   return guardarDespesa(intencao, userId, { ...despesa, amount_cents: faltaCents });
 }
 
-export async function apagarDespesa(userId: string, id: string): Promise<boolean> {
-  const { error } = await supabase.from('expenses').delete().eq('id', id).eq('massagista_id', userId);
-  return !error;
+export function apagarDespesa(userId: string, id: string): Promise<Outcome> {
+  const despesas = supabase.from('expenses');
+  const despesa = () => despesas.select('id').eq('id', id).maybeSingle();
+  return outcomeOf(despesas.delete().eq('id', id).eq('massagista_id', userId), gone(despesa));
 }

@@ -59,11 +59,11 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
   }
 
   /** The log is read again whatever happened, and first, so that it never contradicts what is said. */
-  async function concluir(escrita: Promise<Outcome>) {
+  async function concluir(escrita: Promise<Outcome>, acao: 'guardar' | 'apagar' = 'guardar') {
     const desfecho = await escrita;
     await atualizar();
     if (desfecho === 'unknown') showAlert(comum('semResposta'));
-    if (desfecho === 'failed') showAlert(t('despesas.erros.guardar'));
+    if (desfecho === 'failed') showAlert(t(`despesas.erros.${acao}`));
     return desfecho === 'done';
   }
 
@@ -102,9 +102,7 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
       destructive: true,
     });
     if (!confirmado) return;
-    if (!(await apagarDespesa(userId, despesa.id))) return showAlert(t('despesas.erros.apagar'));
-    setSucesso(null);
-    await atualizar();
+    if (await concluir(apagarDespesa(userId, despesa.id), 'apagar')) setSucesso(null);
   }
 
   return {
