@@ -108,9 +108,9 @@ test('a client reviews a finished session, and still sees it without a network',
   const page = await open(client, '/cliente/marcacoes');
 
   await button(page, '5 estrelas').click();
-  await button(page, 'Sim').click();
+  await button(page, 'A pessoa: Sim').click();
   await button(page, 'Enviar avaliação').click();
-  await expect(page.getByText('Já avaliaste esta sessão')).toBeVisible();
+  await expect(page.locator('#root').getByText('Já avaliaste esta sessão')).toBeVisible();
   expect(await sql`select rating from reviews where subject_id = ${therapist.id}`).toEqual([{ rating: 5 }]);
 
   await page.route('**/rest/v1/booking*', (route) => route.abort());

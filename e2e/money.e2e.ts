@@ -60,9 +60,9 @@ test('one session from the search to the reviews, with the same amounts for both
   await expect(work.getByText('Recomendas este cliente?')).toBeHidden();
   await hers.reload();
   await button(hers, '5 estrelas').click();
-  await button(hers, 'Sim').click();
+  await button(hers, 'A pessoa: Sim').click();
   await button(hers, 'Enviar avaliação').click();
-  await expect(hers.getByText('Já avaliaste esta sessão')).toBeVisible();
+  await expect(hers.locator('#root').getByText('Já avaliaste esta sessão')).toBeVisible();
 
   await work.goto(`/massagista/fiscalidade/resumo?ano=${yesterday.slice(0, 4)}`);
   for (const amount of ['62,00 €', '−3,10 €', '−2,26 €', `≈ ${NET} €`]) {

@@ -40,7 +40,7 @@ test('a new therapist sets everything up and, once the certificate is approved, 
   await upload(button(editor, 'Carregar foto'), PHOTO);
   await expect(button(editor, 'Mudar foto')).toBeVisible();
   await upload(button(editor, 'Adicionar'), PHOTO);
-  await expect(button(editor, 'Remover foto')).toBeVisible();
+  await expect(button(editor, 'Remover foto 1')).toBeVisible();
   await editor.getByLabel('Título').fill('Shiatsu sem pressa');
   await button(editor, 'Acrescentar Shiatsu ao teu menu').click();
   await button(editor, 'Acrescentar 45 min a Shiatsu').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { newClient, newTherapist } from '../server/testing/accounts';
+import { newClient, newTherapist, newUser } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 import { newBooking } from '../server/testing/bookings';
 import { expect, test } from './fixtures';
@@ -16,6 +16,20 @@ test('a page is named after its heading, takes the lost focus, and gives it back
   await expect(page.getByRole('heading', { level: 1 }).filter({ visible: true })).toBeFocused();
   await button(page, 'Voltar').click();
   await expect(link).toBeFocused();
+});
+
+test('a control keeps the focus while it works, and hands it to the step that takes its place', async ({
+  open,
+}) => {
+  const [client, newcomer, therapist] = await Promise.all([newClient(), newUser(), newTherapist()]);
+  const profile = await open(client, `/cliente/massagista/${therapist.id}`);
+  await button(profile, 'Guardar').press('Enter');
+  await expect(button(profile, 'Guardado')).toBeFocused();
+
+  const page = await open(newcomer, '/escolher-papel');
+  await button(page, /^Sou cliente/).press('Enter');
+  await expect(page.getByRole('heading', { name: 'O teu nome verdadeiro' })).toBeFocused();
+  await expect(page.getByRole('textbox')).toHaveAccessibleDescription(/^É assim que os massagistas/);
 });
 
 test('a conversation reads from its day to its latest message, and a new one is said', async ({ open }) => {

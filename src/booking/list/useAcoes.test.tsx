@@ -1,10 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { announce } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
 import { payBooking } from '../payment/api';
 import type { Marcacao } from './marcacao';
 import { useAcoes } from './useAcoes';
 
 jest.mock('@/core/i18n/useTranslations', () => ({ useTranslations: () => (key: string) => key }));
+jest.mock('@/platform/accessibility/screenReader', () => ({ announce: jest.fn() }));
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../payment/api', () => ({ payBooking: jest.fn() }));
 jest.mock('./api', () => ({}));
@@ -30,6 +32,7 @@ test.each([
     await act(() => result.current.pagar({ id: 'b1' } as Marcacao));
     expect(result.current.emCurso('b1')).toEqual([]);
     expect(jest.mocked(showAlert).mock.calls).toEqual(alerts);
+    expect(jest.mocked(announce).mock.calls).toEqual(outcome === 'paid' ? [['flash.pago']] : []);
     expect(reload).toHaveBeenCalledTimes(now);
 
     jest.advanceTimersByTime(1800);

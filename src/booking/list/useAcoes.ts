@@ -1,5 +1,6 @@
 import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { announce } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { eur } from '@/rules/money/eur';
@@ -25,6 +26,7 @@ export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
     if (resultado === 'error') showAlert(t('erro.pagamento'));
     else if (resultado === 'massagista_sem_pagamentos') showAlert(t('erro.massagistaSemPagamentos'));
     else setTimeout(reload, SEGUNDA_LEITURA_MS);
+    if (resultado === 'paid' || resultado === 'comped') announce(t('flash.pago'));
     reload();
   }
 
@@ -56,6 +58,11 @@ export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
     if (retirada === 'done') reload();
   }
 
+  function aoAvaliar() {
+    announce(t('cartao.avaliaste'));
+    reload();
+  }
+
   const guardada = (acao: (marcacao: Marcacao) => Promise<void>) => (marcacao: Marcacao) =>
     emCurso.guard(marcacao.id, () => acao(marcacao));
 
@@ -64,7 +71,7 @@ export function useAcoes(todas: readonly Marcacao[], reload: () => void) {
     pagar: guardada(pagar),
     cancelar: guardada(cancelar),
     retirar: guardada(retirar),
-    aoAvaliar: reload,
+    aoAvaliar,
   };
 }
 

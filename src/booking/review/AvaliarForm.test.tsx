@@ -22,7 +22,7 @@ it('needs stars and a thumb, and keeps them after a refusal', async () => {
 
   await press('4 estrelas');
   expect(screen.getByRole('button', { name: 'Enviar avaliação' })).toBeDisabled();
-  await press('Não');
+  await press('A pessoa: Não');
   await fireEvent.changeText(screen.getByPlaceholderText(/comentário/), '   ');
   await press('Enviar avaliação');
   await screen.findByText(/Não foi possível guardar a avaliação/);

@@ -47,7 +47,7 @@ export function AvaliarForm({ bookingId, prompt, aoEnviar }: AvaliarFormProps) {
           <Pressable
             key={n}
             aria-label={`${n} ${t(n === 1 ? 'review.estrela' : 'review.estrelas')}`}
-            aria-selected={n <= rating}
+            aria-selected={n === rating}
             onPress={() => setRating(n)}
             className="size-11 items-center justify-center rounded-full"
           >
@@ -104,7 +104,7 @@ function Polegar({ sim, escolhido, onPress }: { sim: boolean; escolhido: boolean
 
   return (
     <Pressable
-      aria-label={t(resposta)}
+      aria-label={`${t('aPessoa')}: ${t(resposta)}`}
       aria-selected={escolhido}
       onPress={onPress}
       className={cn(

@@ -57,6 +57,7 @@ export function CartaoDosFiltros({ controlo }: { controlo: ControloDosFiltros })
         ))}
         <FilterChip
           label={t('filters.maisFiltros') + (noPainel > 0 ? ` · ${noPainel}` : '')}
+          opens
           active={painelAberto}
           onPress={() => controlo.setPainelAberto(!painelAberto)}
         />

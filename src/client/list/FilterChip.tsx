@@ -15,18 +15,20 @@ interface FilterChipProps {
   label: string;
   /** Left out for a chip that acts instead of choosing. */
   active?: boolean;
+  /** For a chip that shows or hides more of them. */
+  opens?: boolean;
   onPress: () => void;
   marca?: Gender;
 }
 
-export function FilterChip({ label, active, onPress, marca }: FilterChipProps) {
+export function FilterChip({ label, active, opens, onPress, marca }: FilterChipProps) {
   const { tokens } = useTheme();
   const ref = useChipRef(active);
 
   return (
     <Pressable
       ref={ref}
-      aria-selected={active}
+      {...{ [opens ? 'aria-expanded' : 'aria-selected']: active }}
       escala={0.95}
       hitSlop={4}
       redondo={false}

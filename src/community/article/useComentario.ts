@@ -40,8 +40,7 @@ export function useComentario(id: string, noticiaId: string, aoMudar: AoMudar) {
 
   async function apagarIsto() {
     const confirmou = await confirmAlert({
-      title: '',
-      message: t('confirmarApagar'),
+      title: t('confirmarApagar'),
       cancel: t('cancelar'),
       confirm: t('apagar'),
       destructive: true,

@@ -36,7 +36,12 @@ export function CartaoPergunta({ item, selo = false, mentor = false }: Props) {
               {t('perguntas.respondida')}
             </Text>
           ) : (
-            <Text className="font-semibold text-muted text-sm">{item.respostas_n}</Text>
+            <Text
+              aria-label={t('perguntas.nRespostas', { n: item.respostas_n })}
+              className="font-semibold text-muted text-sm"
+            >
+              {item.respostas_n}
+            </Text>
           )}
         </Row>
       </View>
@@ -75,7 +80,9 @@ export function CartaoPergunta({ item, selo = false, mentor = false }: Props) {
           {item.votos_n ? (
             <View className="ms-1 flex-row items-center gap-1">
               <Icon name="polegarCima" size={13} color={tokens.muted} />
-              <Text className="text-muted text-xs">{item.votos_n}</Text>
+              <Text aria-label={t('sondagem.votos', { n: item.votos_n })} className="text-muted text-xs">
+                {item.votos_n}
+              </Text>
             </View>
           ) : null}
           {item.autor_da_casa && !item.anonimo && <CrachaDaCasa />}

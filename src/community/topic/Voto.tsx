@@ -42,6 +42,7 @@ export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: Vot
     });
   }
 
+  const quantos = t('sondagem.votos', { n });
   const conteudo = (
     <>
       <Icon name="polegarCima" size={15} color={aceso ? tokens.accentInk : tokens.muted} />
@@ -49,10 +50,16 @@ export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: Vot
     </>
   );
 
-  if (!podeVotar) return <View className={LINHA}>{conteudo}</View>;
+  if (!podeVotar) {
+    return (
+      <View accessible role="img" aria-label={quantos} className={LINHA}>
+        {conteudo}
+      </View>
+    );
+  }
   return (
     <Pressable
-      aria-label={`${t('votar')}, ${t('sondagem.votos', { n })}`}
+      aria-label={`${t('votar')}, ${quantos}`}
       aria-selected={meu}
       disabled={busy}
       hitSlop={6}

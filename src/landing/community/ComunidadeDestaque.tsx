@@ -92,7 +92,10 @@ function CartaoDoTopico({ topico }: { topico: Topico }) {
             size={13}
             color={respondida ? tokens.accent : tokens.muted}
           />
-          <Text className={cn('font-semibold text-xs', respondida ? 'text-accent-ink' : 'text-muted')}>
+          <Text
+            aria-label={respondida ? undefined : t('perguntas.nRespostas', { n: topico.respostas_n })}
+            className={cn('font-semibold text-xs', respondida ? 'text-accent-ink' : 'text-muted')}
+          >
             {respondida ? t('perguntas.respondida') : topico.respostas_n}
           </Text>
         </View>

@@ -29,6 +29,7 @@ interface Props {
 
 export function EscolhaDoCertificado({ cert, onEscolher }: Props) {
   const t = useTranslations('home.hero');
+  const tGeral = useTranslations();
   const [aberta, setAberta] = useState(false);
   const rotulo = (opcao: CertType | null) => (opcao ? ROTULOS[opcao] : t('qualquer'));
 
@@ -59,7 +60,7 @@ export function EscolhaDoCertificado({ cert, onEscolher }: Props) {
         visible={aberta}
         onClose={() => setAberta(false)}
         label={t('certificado')}
-        scrimLabel={t('certificado')}
+        scrimLabel={tGeral('a11y.fechar')}
         scrimColor="rgba(20,26,23,0.6)"
       >
         <Text

@@ -32,7 +32,11 @@ function Lotus({ cor, tamanho }: Omit<JoiaProps, 'forma'>) {
 /** The jewel that hangs half below a frame. */
 export function Joia({ forma, cor, tamanho }: JoiaProps) {
   return (
-    <View className="pointer-events-none absolute inset-x-0 items-center" style={{ bottom: -tamanho / 2 }}>
+    <View
+      aria-hidden
+      className="pointer-events-none absolute inset-x-0 items-center"
+      style={{ bottom: -tamanho / 2 }}
+    >
       {forma === 'lotus' ? (
         <Lotus cor={cor} tamanho={tamanho} />
       ) : (

@@ -13,7 +13,25 @@ const RING_WIDTH = 4;
 export const enableKeyboardControl: typeof Native.enableKeyboardControl = () => {
   // Captured, because a pressable keeps Enter from bubbling.
   document.addEventListener('keydown', onKeyDown, true);
+  document.addEventListener('focusin', ({ target }) => {
+    focusedButton.disconnect();
+    if (target instanceof HTMLButtonElement) focusedButton.observe(target, { attributeFilter: ['disabled'] });
+  });
+  document.addEventListener('focusout', ({ target }) => {
+    if (!isDisabledButton(target)) focusedButton.disconnect();
+  });
 };
+
+/** A button is disabled while it works, which costs it the focus. `aria-disabled` says as much, and does not. */
+const focusedButton = new MutationObserver(([change]) => {
+  const button = change?.target;
+  if (!isDisabledButton(button)) return;
+  button.disabled = false;
+  button.focus({ preventScroll: true });
+});
+
+const isDisabledButton = (target: unknown): target is HTMLButtonElement =>
+  target instanceof HTMLButtonElement && target.disabled;
 
 function onKeyDown(event: KeyboardEvent) {
   const { key, target, repeat } = event;

@@ -5,7 +5,9 @@ import { announce } from './screenReader';
 const APP_NAME = document.title;
 /** Longer than a screen that was left takes to fade. */
 const LOOK_EVERY_MS = 300;
-const OUT_OF_REACH = '[aria-hidden=true], [inert], [role=dialog], [role=alertdialog]';
+const OUT_OF_REACH = '[aria-hidden=true], [inert]';
+const DIALOG = '[role=dialog], [role=alertdialog]';
+const MODAL = '[aria-modal=true], [role=alertdialog]';
 const OPEN_TAB = 'nav [aria-pressed=true]';
 
 /** The pages on the way here, with what last had the focus on each. */
@@ -17,21 +19,23 @@ export const usePageFocus: typeof Native.usePageFocus = (path) => {
     else if (trail.at(-1)?.path !== path) trail.push({ path });
     const page = trail.at(-1);
     const pressed = page?.focused?.deref();
+    const followSteps = stepFollower();
     // A browser reads the first page by itself.
     let isEntered = trail.length === 1 && !pressed;
 
     function remember({ target }: FocusEvent) {
       if (page && target instanceof Element) page.focused = new WeakRef(target);
+      followSteps();
     }
 
     // A screen may have to read its data before it has a heading, or the final one.
     function look() {
-      const headings = [...document.querySelectorAll<HTMLElement>('h1, h2')].filter(isInReach);
+      const headings = headingsInReach().filter((heading) => !heading.closest(DIALOG));
       const main = headings.find(({ tagName }) => tagName === 'H1');
       const name = (main ?? document.querySelector(OPEN_TAB) ?? headings[0])?.textContent;
       document.title = name ? `${name} · ${APP_NAME}` : APP_NAME;
       const heading = main ?? headings[0];
-      if (isEntered || !heading || !name) return;
+      if (isEntered || !heading || !name) return followSteps();
       isEntered = true;
       enter(heading, name, pressed);
     }
@@ -50,12 +54,46 @@ function enter(heading: HTMLElement, name: string, pressed: Element | undefined)
   const focused = document.activeElement;
   if (focused && focused !== document.body && focused.checkVisibility()) {
     announce(name);
-  } else if (pressed instanceof HTMLElement && isInReach(pressed)) {
+  } else if (pressed instanceof HTMLElement && isInReach(pressed) && !pressed.closest(DIALOG)) {
     pressed.focus({ preventScroll: true });
   } else {
-    heading.tabIndex = -1;
-    heading.focus({ preventScroll: true });
+    focusHeading(heading);
   }
 }
 
+/**
+ * Within a page, a pressed control may vanish with the step or the row that it ended. The focus then goes to the heading
+ * that has come since, or else to the one that stood above it.
+ */
+function stepFollower() {
+  const places = new WeakMap<Element, { focused: Element; known: HTMLElement[]; above: HTMLElement[] }>();
+
+  return () => {
+    const { activeElement: focused, body } = document;
+    const modal = [...document.querySelectorAll(MODAL)].findLast(isInReach) ?? null;
+    const headings = headingsInReach().filter((heading) => heading.closest(MODAL) === modal);
+
+    if (focused && focused !== body) {
+      const above = headings.filter((heading) => isBefore(heading, focused));
+      if (focused.closest(MODAL) === modal) places.set(modal ?? body, { focused, known: headings, above });
+      return;
+    }
+    const place = places.get(modal ?? body);
+    if (!place || place.focused.checkVisibility()) return;
+    const next =
+      headings.find((heading) => !place.known.includes(heading)) ?? place.above.findLast(isInReach);
+    if (next) focusHeading(next);
+  };
+}
+
+function focusHeading(heading: HTMLElement) {
+  heading.tabIndex = -1;
+  heading.focus({ preventScroll: true });
+}
+
+const headingsInReach = () => [...document.querySelectorAll<HTMLElement>('h1, h2')].filter(isInReach);
+
 const isInReach = (element: Element) => element.checkVisibility() && !element.closest(OUT_OF_REACH);
+
+const isBefore = (element: Element, other: Element) =>
+  Boolean(element.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING);

@@ -52,7 +52,7 @@ export function CrachaDidit({ frase = 'identidadePor', tamanho = 'md' }: CrachaD
     <Pressable
       {...link}
       aria-label={`${t(frase)} ${DIDIT}`}
-      hitSlop={{ top: 9, bottom: 9, left: 4, right: 4 }}
+      hitSlop={{ top: 13, bottom: 13, left: 4, right: 4 }}
       className="max-w-full self-start"
     >
       <Cracha tom="confirmado" icone="escudo" tamanho={tamanho} sufixo={<LogoDidit tocavel={false} />}>

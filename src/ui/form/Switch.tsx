@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import type { Tato } from '@/platform/haptics';
@@ -48,18 +49,24 @@ export function Switch(props: SwitchProps) {
 export function SwitchRow({ hint, ...props }: SwitchProps & { hint?: string }) {
   // A switch under its label must not seem to belong to the next one.
   const stacked = useLargeText();
+  const hintId = useId();
 
   return (
     <Pressable
       {...asSwitch(props)}
       accessibilityHint={hint}
+      aria-describedby={hint && hintId}
       escala={1}
       className={cn('min-h-11 justify-center', stacked && 'pb-5', props.disabled && 'opacity-50')}
     >
       <Row className="gap-4">
         <View className="shrink grow gap-0.5">
           <Text className="font-medium text-body">{props.label}</Text>
-          {hint ? <Text className="text-caption text-muted">{hint}</Text> : null}
+          {hint ? (
+            <Text id={hintId} className="text-caption text-muted">
+              {hint}
+            </Text>
+          ) : null}
         </View>
         <Track on={props.value} />
       </Row>

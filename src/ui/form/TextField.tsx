@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { View } from 'react-native';
 import { Text } from '../Text';
 import { cn } from '../theme/classes';
@@ -15,6 +16,7 @@ interface TextFieldProps extends FieldProps {
 
 export function TextField({ label, hint, error, counter, className, ...input }: TextFieldProps) {
   const count = counter && input.maxLength ? `${input.value?.length ?? 0}/${input.maxLength}` : null;
+  const remarkId = useId();
 
   return (
     <View className="gap-1.5">
@@ -25,12 +27,13 @@ export function TextField({ label, hint, error, counter, className, ...input }: 
         aria-label={label}
         aria-invalid={!!error}
         accessibilityHint={error || hint}
+        aria-describedby={error || hint ? remarkId : undefined}
         {...input}
         className={cn(input.multiline && 'min-h-28', error && 'border-danger focus:border-danger', className)}
       />
       {error || hint || count ? (
         <View className="flex-row gap-3">
-          <View className="flex-1">
+          <View id={remarkId} className="flex-1">
             {error ? (
               <ErrorText className="text-caption">{error}</ErrorText>
             ) : (

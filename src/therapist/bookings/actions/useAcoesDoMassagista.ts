@@ -42,10 +42,10 @@ export function useAcoesDoMassagista(recarregar: () => void) {
     return confirmAlert({ title, message, cancel: t('cancelar'), confirm: t('confirmar'), ...botao });
   }
 
-  function depoisDeResponder(desfecho: Outcome, feito?: string) {
+  function depoisDeResponder(desfecho: Outcome, feito: string) {
     if (desfecho === 'failed') showAlert(t('erroResponder'));
     else if (desfecho === 'unknown') showAlert(texto('comum.semResposta'));
-    else if (feito) announce(feito);
+    else announce(feito);
     // Also after a failure: the request may be gone.
     recarregar();
   }
@@ -59,7 +59,8 @@ export function useAcoesDoMassagista(recarregar: () => void) {
   }
 
   async function review(bookingId: string, recommend: boolean) {
-    depoisDeResponder(await mark(bookingId, enviarAvaliacao({ bookingId, recommend })));
+    const desfecho = await mark(bookingId, enviarAvaliacao({ bookingId, recommend }));
+    depoisDeResponder(desfecho, texto('massagistaMarcacoes.rest.avaliaste'));
   }
 
   async function postMoney(bookingId: string, pedido: ReturnType<typeof libertarPagamento>, feito: string) {

@@ -85,7 +85,7 @@ function Windows({
               <IconButton
                 icon="fechar"
                 color={tokens.muted}
-                label={t('removerJanelaDe', { janela: spoken(window) })}
+                label={`${t('removerJanelaDe', { janela: spoken(window) })} — ${day}`}
                 hitSlop={0}
                 onPress={() => onRemove(index)}
                 className="-ms-2.5 me-auto size-11 border-0"
@@ -121,7 +121,11 @@ function Windows({
             />
           )}
           {added && (
-            <Action label={`+ ${t('adicionarJanela')}`} aria={t('adicionarJanela')} onPress={onAdd} />
+            <Action
+              label={`+ ${t('adicionarJanela')}`}
+              aria={`${t('adicionarJanela')} — ${day}`}
+              onPress={onAdd}
+            />
           )}
           {canCopy && (
             <Action

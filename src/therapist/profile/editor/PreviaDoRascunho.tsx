@@ -27,7 +27,11 @@ export function PreviaDoRascunho({
   const precos = intervaloDePrecos(opcoesLigadas(campos.opts));
 
   return (
-    <Card destacado onPress={() => router.push('/massagista/pre-visualizacao')}>
+    <Card
+      destacado
+      aria-label={t('massagistaPerfil.preview.titulo')}
+      onPress={() => router.push('/massagista/pre-visualizacao')}
+    >
       <View className="flex-row items-center gap-0.5">
         <Text className="flex-1 font-semibold text-muted text-xs uppercase tracking-wider">
           {t('massagistaPerfil.preview.titulo')}

@@ -33,11 +33,11 @@ export function EditorDaGaleria({
     <>
       <SectionTitle hint={t('galeria.ajuda')}>{t('galeria.titulo')}</SectionTitle>
       <View className="flex-row flex-wrap items-start gap-2.25">
-        {fotos.map((foto) => (
+        {fotos.map((foto, k) => (
           <View key={foto.id} className={cn(MOSAICO, 'bg-surface-2')}>
             <Image
               source={{ uri: galleryUrl(foto.path) }}
-              accessibilityLabel={t('gm.alt')}
+              accessibilityLabel={`${t('gm.alt')} ${k + 1}`}
               contentFit="cover"
               transition={150}
               style={StyleSheet.absoluteFill}
@@ -46,7 +46,7 @@ export function EditorDaGaleria({
               icon="fechar"
               iconSize={14}
               color="white"
-              label={t('gm.remover')}
+              label={`${t('gm.remover')} ${k + 1}`}
               hitSlop={8}
               onPress={() => removePhoto(foto)}
               className="absolute end-1.5 top-1.5 size-7 border-0 bg-black/55"
