@@ -72,7 +72,7 @@ const config: ExpoConfig = {
   ),
   web: { output: 'single', lang: 'pt', favicon: './assets/app/favicon.png' },
   plugins: [
-    ['expo-router', { root: './src/routes' }],
+    ['expo-router', { root: './src/routes', sitemap: false }],
     ['expo-splash-screen', { image: './assets/app/splash.png', imageWidth: 200, backgroundColor: CREAM }],
     ['expo-localization', { supportsRTL: true }],
     ['expo-notifications', { icon: './assets/app/notification-icon.png', defaultChannel: 'avisos' }],

@@ -41,6 +41,10 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
         overrideGlobalObjects: false,
       }),
     );
+    // A browser may not read this header of a hosted project's replies.
+    server.prependListener('request', (_, response) => {
+      response.sendDate = false;
+    });
     const url = await listen(server, options);
     undo.push(() => server.close().closeAllConnections());
 

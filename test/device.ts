@@ -51,7 +51,7 @@ const newPhone = () => ({
   notifications: {
     permission: unasked(),
     lastResponse: null as NotificationResponse | null,
-    shown: [] as { title: string; body: string; data?: object; channel?: string }[],
+    shown: [] as { title: string; body: string; data?: object; category?: string; channel?: string }[],
     dismissed: [] as string[],
     replyButton: null as string | null,
     replyOpensApp: false,
@@ -122,11 +122,16 @@ export const TAP = 'expo.modules.notifications.actions.DEFAULT';
 
 let delivered = 0;
 
-type Push = { title?: string; body?: string; data?: object; dataString?: string };
+type Push = { title?: string; body?: string; data?: object; dataString?: string; category?: string };
+
+/** What the app shows by itself. Each system then tells of it, too. */
+export function aLocalNotification(identifier: string, content: object) {
+  return { date: Date.now(), request: { identifier, content, trigger: null } } as Notification;
+}
 
 /** A push as each system hands it over. Its data may also come as JSON in its field `body`. */
-export function aNotification({ title, body, data, dataString }: Push) {
-  const text = { title: title ?? null, body: body ?? null };
+export function aNotification({ title, body, data, dataString, category }: Push) {
+  const text = { title: title ?? null, body: body ?? null, categoryIdentifier: category ?? null };
   const sent: object = Platform.select({
     ios: {
       content: { ...text, data: dataString ? JSON.parse(dataString) : null },
@@ -134,7 +139,8 @@ export function aNotification({ title, body, data, dataString }: Push) {
     },
     default: {
       content: { ...text, ...(dataString ? { dataString } : { data: { title, message: body, ...data } }) },
-      trigger: { type: 'push' },
+      // Without a `notification` block, as the contract asks: in the foreground nothing shows it.
+      trigger: { type: 'push', remoteMessage: { notification: null } },
     },
   });
   return { date: 1_700_000_000_000, request: { identifier: `push-${++delivered}`, ...sent } } as Notification;

@@ -2,7 +2,7 @@ import { createHash, randomFillSync, randomUUID } from 'node:crypto';
 import type { ImagePickerOptions } from 'expo-image-picker';
 import type { LocationLastKnownOptions } from 'expo-location';
 import type { NotificationAction, NotificationRequestInput } from 'expo-notifications';
-import { device, endWatch, type FakePermission, TAP, type Watch } from './device';
+import { aLocalNotification, device, endWatch, type FakePermission, TAP, type Watch } from './device';
 
 // The stock mocks are hollow (all-zero random bytes, undefined permissions). These act on `device` instead.
 
@@ -145,13 +145,20 @@ const LIBRARIES = {
       device.notifications.replyOpensApp = action?.options?.opensAppToForeground ?? true;
       device.notifications.replyButton = action?.buttonTitle ?? null;
     },
-    scheduleNotificationAsync: async ({ content, trigger }: NotificationRequestInput) => {
-      const { title, body, data } = content as { title: string; body: string; data?: object };
+    scheduleNotificationAsync: async ({ identifier, content, trigger }: NotificationRequestInput) => {
+      const { categoryIdentifier: category, ...shown } = content as {
+        title: string;
+        body: string;
+        data?: object;
+        categoryIdentifier?: string;
+      };
       const channel =
         trigger && typeof trigger === 'object' && 'channelId' in trigger
           ? trigger.channelId
           : 'Miscellaneous';
-      device.notifications.shown.push({ title, body, data, ...(isAndroid() && { channel }) });
+      device.notifications.shown.push({ ...shown, category, ...(isAndroid() && { channel }) });
+      if (device.appState === 'active')
+        device.events.notification.emit(aLocalNotification(identifier ?? randomUUID(), content));
     },
     dismissNotificationAsync: async (id: string) => device.notifications.dismissed.push(id),
     addNotificationReceivedListener: device.events.notification.listen,

@@ -72,8 +72,32 @@ export async function getPushToken(): Promise<string> {
   return String((await Notifications.getDevicePushTokenAsync()).data);
 }
 
+/**
+ * Android itself shows a push without a `notification` block only while the app is away, and the app needs that kind:
+ * no other reaches it in the background.
+ */
+function isLeftToTheApp({ request: { content, trigger } }: Notifications.Notification): boolean {
+  const isDataOnly = trigger && 'remoteMessage' in trigger && !trigger.remoteMessage?.notification;
+  return Boolean(isDataOnly && (content.title || content.body));
+}
+
 /** While the app is open a notification still gets its banner and sound, and leaves the icon's badge alone. */
 export function presentInForeground(): void {
+  Notifications.addNotificationReceivedListener((received) => {
+    if (!isLeftToTheApp(received)) return;
+    const { identifier, content } = received.request;
+    const { title, body, categoryIdentifier } = content;
+    Notifications.scheduleNotificationAsync({
+      identifier,
+      content: {
+        title,
+        body,
+        data: toNotice(received).data,
+        categoryIdentifier: categoryIdentifier ?? undefined,
+      },
+      trigger: { channelId: CHANNEL },
+    }).catch(() => {});
+  });
   Notifications.setNotificationHandler({
     handleNotification: async () => ({
       shouldShowBanner: true,
@@ -117,9 +141,10 @@ export function dismissNotice(id: string): Promise<void> {
 
 /** Notifications that arrive while the app is open. Returns the function that stops listening. */
 export function onNotice(listener: (notice: Notice) => void): () => void {
-  const subscription = Notifications.addNotificationReceivedListener((received) =>
-    listener(toNotice(received)),
-  );
+  const subscription = Notifications.addNotificationReceivedListener((received) => {
+    // It comes again, once it is shown.
+    if (!isLeftToTheApp(received)) listener(toNotice(received));
+  });
   return () => subscription.remove();
 }
 

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { horaCerta } from '@/core/horaCerta';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Button } from '@/ui/Button';
 import { Icon } from '@/ui/icons/Icon';
@@ -18,7 +19,7 @@ export function Confirmacao({ prazoMs, resumo, textos }: ConfirmacaoProps) {
   const t = useTranslations();
   const router = useRouter();
   const { tokens } = useTheme();
-  const [agora] = useState(Date.now);
+  const [agora] = useState(horaCerta);
 
   return (
     <Screen cabecalho={<TopBar title={t('marcarNativa.titulo')} />}>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntentions } from '@/core/backend/intentions';
+import { horaCerta } from '@/core/horaCerta';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { procurarContactos } from '@/marketplace/procurarContactos';
@@ -39,7 +40,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
   const [escolha, setEscolha] = useState<EscolhaDoDia | null>(null);
   const [escrito, setEscrito] = useState(EM_BRANCO);
   // Read again at every edit and refusal, so a start that passes meanwhile is noticed.
-  const [agora, setAgora] = useState(Date.now);
+  const [agora, setAgora] = useState(horaCerta);
   const [aPedirGenero, setAPedirGenero] = useState(false);
   const [confirmacao, setConfirmacao] = useState<ConfirmacaoDoPedido | null>(null);
   const [aEnviar, run] = useBusy();
@@ -68,7 +69,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
   function recusado(code: string | undefined) {
     if (code === 'genero_por_declarar') return setAPedirGenero(true);
     showAlert(textos.recusa(code));
-    setAgora(Date.now());
+    setAgora(horaCerta());
     if (code !== 'ocupado' && code !== 'fora' && code !== 'data') return;
     setEscolha(null);
     recarregar();
@@ -81,7 +82,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
     hapticSuccess();
     const { gravada } = resposta;
     setConfirmacao({
-      prazoMs: Date.parse(gravada?.resposta_ate ?? '') || prazoPrevisto(inicioMs(sessao), Date.now()),
+      prazoMs: Date.parse(gravada?.resposta_ate ?? '') || prazoPrevisto(inicioMs(sessao), horaCerta()),
       resumo: { ...resumo, ...(gravada && precosDoResumo(gravada.price_eur, gravada.travel_fee_eur)) },
     });
     announce(textos.enviado);
@@ -93,7 +94,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
     textos,
     confirmacao,
     escolher(nova: EscolhaDoDia | null) {
-      setAgora(Date.now());
+      setAgora(horaCerta());
       setBusyList(dados.busyList);
       setEscolha(nova);
     },
@@ -107,7 +108,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
       book,
       prazo: textos.prazo(prazoPrevisto(inicioMs(sessao), agora), agora),
       editar(mudanca: Partial<RascunhoDoPedido>) {
-        setAgora(Date.now());
+        setAgora(horaCerta());
         setEscrito((antes) => ({ ...antes, ...mudanca }));
       },
     },

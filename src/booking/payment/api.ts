@@ -20,16 +20,16 @@ export type ResultadoDoCancelamento =
   | { ok: true; kind: 'gratis' }
   | { ok: false; error: string };
 
-const ESPERA_MS = 5000;
+const ESPERA_MS = 4000;
 const ENTRE_LEITURAS_MS = 1000;
 
 /** Who returns from the bank's app by Quorela's own icon leaves the page behind, and may well have paid. */
 async function pagouSemVoltar(id: string): Promise<boolean> {
-  for (const prazo = Date.now() + ESPERA_MS; Date.now() < prazo; ) {
+  for (const prazo = Date.now() + ESPERA_MS; ; ) {
     if (await estaPaga({ id, payment_status: 'none' })) return true;
+    if (Date.now() >= prazo) return false;
     await new Promise((resolve) => setTimeout(resolve, ENTRE_LEITURAS_MS));
   }
-  return false;
 }
 
 /** Never rejects. After "paid" the booking may still read as unpaid for a moment: read it again later. */

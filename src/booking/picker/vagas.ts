@@ -1,4 +1,5 @@
 import { gruposDeServicos } from '@/client/montra/resumos';
+import { horaCerta } from '@/core/horaCerta';
 import type { IntervaloOcupado, JanelaSemanal } from '@/rules/records/availability';
 import type { MassagistaService } from '@/rules/records/massagista';
 import type { ServiceSlug } from '@/rules/services/catalogue';
@@ -50,7 +51,7 @@ export function vagasPorDia(
   dias: readonly string[],
   duracao: number,
   { windows, busyList }: Horario,
-  relogioMs = agoraDeRelogioMs(),
+  relogioMs = agoraDeRelogioMs(horaCerta()),
 ): Contagens {
   const vagas = dias.map(
     (dia) => [dia, horasLivresNoDia(dia, duracao, windows, busyList, relogioMs).length] as const,
@@ -63,7 +64,7 @@ export function gruposLivres(
   grupos: readonly GrupoDoServico[],
   dia: string,
   { windows, busyList }: Horario,
-  relogioMs = agoraDeRelogioMs(),
+  relogioMs = agoraDeRelogioMs(horaCerta()),
 ): GrupoDoServico[] {
   return grupos.flatMap(({ service, opcoes }) => {
     const cabem = opcoes.filter(

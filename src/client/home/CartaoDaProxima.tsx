@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { View } from 'react-native';
 import { avatarUrl } from '@/core/files/bucketUrls';
+import { horaCerta } from '@/core/horaCerta';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { formatDate } from '@/rules/intl';
@@ -32,7 +33,7 @@ export function CartaoDaProxima({ proxima }: { proxima: MarcacaoDoPainel }) {
   const { locale } = useLocaleControl();
   const { starts_at, service, duration_min, status, massagista_nome, massagista_avatar } = proxima;
 
-  const dias = Math.max(0, diasAteASessao(starts_at, new Date()));
+  const dias = Math.max(0, diasAteASessao(starts_at, new Date(horaCerta())));
   const falta = [t('proximaHoje'), t('proximaAmanha')][dias] ?? t('proximaEmDias', { count: dias });
   const quando = formatDate(starts_at, locale, DIA_E_HORA);
   const sessao = [service && serviceLabel(service, locale), duracaoNaFrase(duration_min, locale)].filter(

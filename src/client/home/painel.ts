@@ -1,3 +1,4 @@
+import { horaCerta } from '@/core/horaCerta';
 import { caducou, isBookingFinished, reviewWindowOpen } from '@/rules/bookings/windows';
 import { type AvaliacaoDoCliente, clientTrust } from '@/rules/client/clientTrust';
 import { compareText } from '@/rules/intl';
@@ -51,7 +52,7 @@ function proximaDe(marcacoes: readonly MarcacaoDoPainel[], nowMs: number): Marca
 
 export function montarPainel(
   { perfis: [perfil], marcacoes, avaliacoes, comPagina }: Leituras,
-  nowMs = Date.now(),
+  nowMs = horaCerta(),
 ) {
   const contar = (conta: (marcacao: MarcacaoDoPainel) => boolean) => marcacoes.filter(conta).length;
 

@@ -1,3 +1,4 @@
+import { horaCerta } from '@/core/horaCerta';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import { diaDaSemana, minutesToTime, somarDias, toMinutes } from '@/rules/time/calendario';
 import { agoraDeRelogioMs, hojeYmd } from '@/rules/time/relogio';
@@ -13,7 +14,7 @@ export type JanelaLivre = { emDias: number; hora: string; data: string };
 /** A hint and no promise: it knows nothing of bookings. */
 export function proximaJanelaLivre(
   janelas: readonly JanelaSemanal[],
-  agora = Date.now(),
+  agora = horaCerta(),
   antecedenciaMin = ANTECEDENCIA_MIN,
 ): JanelaLivre | null {
   const hoje = hojeYmd(agora);

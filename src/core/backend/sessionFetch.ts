@@ -1,4 +1,5 @@
 import { NetworkError } from '@/core/failures';
+import { acertarRelogio } from '@/core/horaCerta';
 import { insistentFetch, timedFetch } from './timedFetch';
 
 const SESSION_ANSWERS = /\/auth\/v1\/(token|verify)\b/;
@@ -54,8 +55,7 @@ async function countingFromNow(response: Response): Promise<Response> {
   return new Response(JSON.stringify(session), { status, statusText, headers });
 }
 
-/** The backend client's `fetch`. */
-export const sessionFetch: typeof fetch = async (input, init) => {
+const send: typeof fetch = async (input, init) => {
   const url = String(input);
   if (SESSION_ANSWERS.test(url)) {
     const request = url.endsWith('=refresh_token') ? refreshUntilVerdict : timedFetch;
@@ -67,4 +67,12 @@ export const sessionFetch: typeof fetch = async (input, init) => {
   // The client itself reads again. A write finds its row there already, or is refused, which `outcomeOf` sees through.
   const isWrite = url.includes('/rest/v1/') && init?.method !== 'GET' && init?.method !== 'HEAD';
   return isWrite ? insistentFetch(input, init) : timedFetch(input, init);
+};
+
+/** The backend client's `fetch`. No cache lies behind it, so each reply tells the time. */
+export const sessionFetch: typeof fetch = async (input, init) => {
+  const askedAt = Date.now();
+  const response = await send(input, init);
+  acertarRelogio(response, askedAt);
+  return response;
 };

@@ -30,6 +30,7 @@ export function RootStack() {
           <Stack.Screen name="massagista" dangerouslySingular options={{ gestureEnabled: false }} />
           <Stack.Screen name="novidades" dangerouslySingular />
           <Stack.Screen name="falar" dangerouslySingular />
+          <Stack.Screen name="mensagens/[id]" dangerouslySingular />
         </Stack>
       </LocaleProvider>
     </ThemeProvider>

@@ -1,6 +1,5 @@
-import { useRouter } from 'expo-router';
-import { useEffect } from 'react';
-import { abrirAviso } from '@/core/notifications/abrirAviso';
+import { useEffect, useEffectEvent } from 'react';
+import { useAbrirAviso } from '@/core/notifications/abrirAviso';
 import { notificationData, toqueDoAviso } from '@/core/notifications/destinoDoAviso';
 import { primeiroToque } from '@/core/notifications/toquesTratados';
 import { WEB_PREVIEW } from '@/core/settings';
@@ -13,7 +12,7 @@ import {
 
 /** Opens the target of a tapped notification, the one that started the app included. */
 export function AberturaPorNotificacao() {
-  const router = useRouter();
+  const abrirAviso = useEffectEvent(useAbrirAviso());
 
   useEffect(() => {
     if (WEB_PREVIEW) return;
@@ -22,13 +21,13 @@ export function AberturaPorNotificacao() {
       if (!response || response.action !== null) return;
       const alvo = toqueDoAviso(notificationData(response.notice.data));
       if (!alvo) return;
-      if (await primeiroToque(response.notice)) abrirAviso(alvo, router);
+      if (await primeiroToque(response.notice)) abrirAviso(alvo);
       clearNoticeResponse(response);
     }
 
     void abrir(lastNoticeResponse());
     return onNoticeResponse(abrir);
-  }, [router]);
+  }, []);
 
   return null;
 }

@@ -1,9 +1,8 @@
-import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { abrirAviso } from '@/core/notifications/abrirAviso';
+import { useAbrirAviso } from '@/core/notifications/abrirAviso';
 import { notificationData, toqueDoAviso } from '@/core/notifications/destinoDoAviso';
 import { type Notice, onNotice } from '@/platform/notifications';
 import { Icon } from '@/ui/icons/Icon';
@@ -22,7 +21,7 @@ const LEAVE_MS = 180;
 /** The banner for a notification that arrives while the app is open. A new one replaces the one on show. */
 export function InAppNotice() {
   const { tokens } = useTheme();
-  const router = useRouter();
+  const abrirAviso = useAbrirAviso();
   const { top } = useSafeAreaInsets();
   const width = useColumnWidth() - 2 * MARGIN;
   const [shown, setShown] = useState<{ notice: Notice; leaving: boolean } | null>(null);
@@ -56,7 +55,7 @@ export function InAppNotice() {
     if (leaving) return;
     hide();
     const alvo = toqueDoAviso(notificationData(notice.data));
-    if (alvo) abrirAviso(alvo, router);
+    if (alvo) abrirAviso(alvo);
   }
 
   // The close control is the card's sibling: a screen reader cannot reach a button inside another.

@@ -2,13 +2,17 @@ import { aNotification, aResponse, device } from '@test/device';
 import { renderWithProviders } from '@test/renderWithProviders';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import '@/core/notifications/setUp';
 import { AberturaPorNotificacao } from './AberturaPorNotificacao';
 import { InAppNotice } from './InAppNotice';
 
 const mockRouter = { push: jest.fn() };
 const { push } = mockRouter;
 
-jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));
+jest.mock('expo-router', () => ({
+  useRouter: () => mockRouter,
+  useUnstableGlobalHref: () => '/cliente/relampago/aberto',
+}));
 
 beforeEach(() => push.mockClear());
 
@@ -27,10 +31,11 @@ describe('a system notification', () => {
     await waitFor(() => expect(push).toHaveBeenCalledTimes(2));
   });
 
-  test('opens the store for a new version, and nothing for a reply', async () => {
+  test('opens the store for a new version, and nothing for a reply or for the screen that is open', async () => {
     await render(<AberturaPorNotificacao />);
     await act(async () => {
       device.respondToNotification(aResponse(aNotification({ data: { url: '/falar' } }), 'responder', 'olá'));
+      device.respondToNotification(aResponse(aNotification({ data: { url: '/cliente/relampago/aberto' } })));
       device.respondToNotification(aResponse(aNotification({ data: { abrir: 'loja', versao: '99' } })));
     });
     expect(push).not.toHaveBeenCalled();
@@ -61,6 +66,14 @@ describe('the banner', () => {
     await wait(10);
     await wait(180);
     expect(screen.queryByText('Segundo')).toBeNull();
+  });
+
+  test('comes with a notice of the system, which Android leaves to the app', async () => {
+    await receive({ title: 'Sala', body: 'Olá!', data: { responderNaSala: 'pt' }, category: 'responder' });
+    expect(screen.getByRole('button', { name: 'Sala. Olá!' })).toBeOnTheScreen();
+    const data = expect.objectContaining({ responderNaSala: 'pt' });
+    const notice = { title: 'Sala', body: 'Olá!', data, category: 'responder', channel: 'avisos' };
+    expect(device.notifications.shown).toEqual(Platform.OS === 'android' ? [notice] : []);
   });
 
   test.each([

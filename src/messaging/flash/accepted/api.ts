@@ -3,6 +3,7 @@ import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
+import { horaCerta } from '@/core/horaCerta';
 import { DEMO } from '@/core/settings';
 import { demoRelampago } from '@/marketplace/demo/conversa';
 import { MORADA_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
@@ -54,7 +55,7 @@ export async function guardarPosicao(bookingId: string, { lat, lng, accuracy }: 
     lat,
     lng,
     accuracy_m: accuracy,
-    updated_at: new Date().toISOString(),
+    updated_at: new Date(horaCerta()).toISOString(),
   };
   const { error } = await supabase.from('flash_live_locations').upsert(linha, { onConflict: 'booking_id' });
   return !error;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { rereadOnBroadcast } from '@/core/backend/rereadOnBroadcast';
+import { horaCerta } from '@/core/horaCerta';
 import { WEB_PREVIEW } from '@/core/settings';
 import { useAoReaparecer } from '@/ui/activity/useAoReaparecer';
 import { usePolling } from '@/ui/activity/usePolling';
@@ -19,7 +20,7 @@ export function usePedidosAbertos(ligada: boolean) {
   const [lista, setLista] = useState(LISTA_INICIAL);
   const leitura = useAsync(async () => {
     const carga = await lerPedidosAbertos(userId);
-    const agora = Date.now();
+    const agora = horaCerta();
     setLista((anterior) => comACarga(anterior, carga, agora));
   }, [userId]);
 

@@ -3,6 +3,7 @@ import { postJson } from '@/core/backend/postJson';
 import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
+import { horaCerta } from '@/core/horaCerta';
 import { WEB_PREVIEW } from '@/core/settings';
 import { broadcastFlashUpdate } from '../broadcastFlashUpdate';
 import type { FlashPedidoReply, FlashPedidoRequest, SentinelaPublico } from '../records';
@@ -17,7 +18,7 @@ function lerMarcacoes(ids: string[]): Promise<MarcacaoDoPedido[]> {
 
 /** The client's requests with their bookings, and whoever is on watch, which alone may fail unnoticed. */
 export async function lerOsMeusPedidos(userId: string | undefined, desde = '-infinity'): Promise<Leitura> {
-  if (WEB_PREVIEW || !userId) return { pedidos: [], sentinelas: [], lidaEm: Date.now() };
+  if (WEB_PREVIEW || !userId) return { pedidos: [], sentinelas: [], lidaEm: horaCerta() };
   const [pedidos, sentinelas] = await Promise.all([
     readAll(
       supabase
@@ -41,7 +42,7 @@ export async function lerOsMeusPedidos(userId: string | undefined, desde = '-inf
   return {
     pedidos: pedidos.map((pedido) => ({ ...pedido, marcacao: porId.get(pedido.matched_booking_id ?? '') })),
     sentinelas,
-    lidaEm: Date.now(),
+    lidaEm: horaCerta(),
   };
 }
 

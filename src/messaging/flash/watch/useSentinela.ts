@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { horaCerta } from '@/core/horaCerta';
 import { createStore, useStore } from '@/core/store';
 import { onForeground } from '@/platform/appState';
 import { estadoDaSentinela } from '@/rules/flash/timing';
@@ -24,7 +25,7 @@ async function lerEAnunciar(userId: string) {
 }
 
 async function mudar(userId: string, anterior: LinhaDaSentinela, ligada: boolean) {
-  const linha = { ...anterior, ligada, desde: ligada ? new Date().toISOString() : anterior.desde };
+  const linha = { ...anterior, ligada, desde: ligada ? new Date(horaCerta()).toISOString() : anterior.desde };
   anunciar(userId, linha);
   const guardada = await guardarSentinela(userId, linha);
   // Also after a success: a screen that opened meanwhile may have read the row as it was before.
@@ -36,7 +37,7 @@ async function mudar(userId: string, anterior: LinhaDaSentinela, ligada: boolean
 export function useSentinela() {
   const userId = useAuth().user?.id;
   const anuncio = useStore(ultimoAnuncio);
-  const [agora, setAgora] = useState(Date.now);
+  const [agora, setAgora] = useState(horaCerta);
   const [aGuardar, guardar] = useBusy();
 
   const linha = anuncio && anuncio.userId === userId ? anuncio.linha : null;
@@ -46,23 +47,23 @@ export function useSentinela() {
   const { revalidate: reler } = useAsync(async () => {
     if (!userId) return;
     await lerEAnunciar(userId);
-    setAgora(Date.now());
+    setAgora(horaCerta());
   }, [userId]);
 
   /** False when the write failed and the change was undone. */
   async function alternar(): Promise<boolean> {
     if (!userId) return true;
-    setAgora(Date.now());
+    setAgora(horaCerta());
     return (await guardar(() => mudar(userId, linha ?? NUNCA_LIGADA, ateMs === null))) ?? true;
   }
 
   useEffect(() => {
     if (ateMs === null) return;
-    const timer = setTimeout(() => setAgora(Date.now()), Math.max(0, ateMs - Date.now()) + FOLGA_MS);
+    const timer = setTimeout(() => setAgora(horaCerta()), Math.max(0, ateMs - horaCerta()) + FOLGA_MS);
     return () => clearTimeout(timer);
   }, [ateMs]);
 
-  useEffect(() => onForeground(() => setAgora(Date.now())), []);
+  useEffect(() => onForeground(() => setAgora(horaCerta())), []);
 
   return { carregada: linha !== null, sentinela, falta: linha?.falta ?? [], aGuardar, alternar, reler };
 }

@@ -1,3 +1,4 @@
+import { horaCerta } from '@/core/horaCerta';
 import { agruparPorDia } from '@/rules/bookings/agenda';
 import { type EstadoDaMarcacao, estadoDaMarcacao, precisaDeTi } from '@/rules/bookings/estadoDaMarcacao';
 import type { Booking, BookingDetalhe } from '@/rules/records/booking';
@@ -32,7 +33,7 @@ export type MarcacaoDaAgenda = MarcacaoLida & { estado: EstadoDaMarcacao };
 export type DadosDaAgenda = { marcacoes: MarcacaoLida[]; janelas: JanelasPorDia };
 
 /** Everything the agenda shows, judged at one real instant. */
-export function montarAgenda({ marcacoes, janelas }: DadosDaAgenda, agoraMs = Date.now()) {
+export function montarAgenda({ marcacoes, janelas }: DadosDaAgenda, agoraMs = horaCerta()) {
   const naAgenda = marcacoes
     .map((m): MarcacaoDaAgenda => ({ ...m, estado: estadoDaMarcacao(m, agoraMs) }))
     .filter((m) => m.estado !== 'expirou');

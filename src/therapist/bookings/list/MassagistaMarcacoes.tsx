@@ -1,5 +1,6 @@
 import { SectionList, View } from 'react-native';
 import { AvisoOffline } from '@/booking/offline/AvisoOffline';
+import { horaCerta } from '@/core/horaCerta';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBarraAoRolar } from '@/core/navigation/barra';
@@ -48,8 +49,7 @@ export function MassagistaMarcacoes() {
   const acoes = useAcoesDoMassagista(estado.reload);
 
   const { rows, ledger } = estado;
-  // biome-ignore lint/nursery/useReactCompiler: the component opts out of memoisation for this read
-  const agoraMs = Date.now();
+  const agoraMs = horaCerta();
   const seccoes = seccoesDoMassagista(rows, agoraMs);
   const hoje = seccoes.find((seccao) => seccao.key === 'hoje');
   const aceites = rows.filter((m) => m.status === 'accepted' && !caducou(m, agoraMs));

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { recover } from '@/core/failures';
+import { horaCerta } from '@/core/horaCerta';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useEcraAtivo } from '@/ui/activity/useEcraAtivo';
 import { Icon } from '@/ui/icons/Icon';
@@ -46,7 +47,7 @@ function useLeiturasDaFaixa(contar: boolean) {
     void lerPortas(userId).then((lidas) => atual && setPortas((antes) => ({ ...antes, ...lidas })));
     if (contar) {
       lerAbertas(userId).then(
-        (abertas) => atual && setContadas(contarAbertas(abertas, Date.now())),
+        (abertas) => atual && setContadas(contarAbertas(abertas, horaCerta())),
         recover('atencao'),
       );
     }

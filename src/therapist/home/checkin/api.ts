@@ -2,6 +2,7 @@ import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readAll } from '@/core/backend/readAll';
 import { ApiError } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
+import { horaCerta } from '@/core/horaCerta';
 import { SAMPLES } from '@/core/settings';
 import { numero } from '@/rules/money/numero';
 import { type DadosDoCheckin, diaDeCheckin, estadoCheckin, sessaoDoPremio, ultimoDiaGasto } from './checkin';
@@ -30,7 +31,7 @@ export async function lerCheckin(): Promise<DadosDoCheckin> {
   const user = (await supabase.storedSession())?.user;
   if (!user) throw new ApiError('check-in', { error: 'sem_sessao' });
 
-  const hoje = diaDeCheckin(Date.now());
+  const hoje = diaDeCheckin(horaCerta());
   const premios = await readAll(
     supabase
       .from('premios_checkin')
@@ -60,7 +61,7 @@ export async function lerCheckin(): Promise<DadosDoCheckin> {
 }
 
 export function registarCheckin(): Promise<Outcome> {
-  const dia = diaDeCheckin(Date.now());
+  const dia = diaDeCheckin(horaCerta());
   const checkins = supabase.from('checkins_diarios').select('dia').eq('dia', dia);
   return outcomeOf(supabase.rpc('registar_checkin', { p_dia: dia }), () => checkins.maybeSingle());
 }

@@ -1,4 +1,5 @@
 import { recoverAtFirst } from '@/core/failures';
+import { horaCerta } from '@/core/horaCerta';
 import { SAMPLES } from '@/core/settings';
 import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { lerPasse } from '@/pass/api';
@@ -31,5 +32,5 @@ export async function lerPainel(
     lerPasse().catch(recoverAtFirst(again, 'painel', null)),
   ]);
   definirComissaoAtual(id, passe?.comissaoBps);
-  return painelDe(conta, abertas, { slug: porLink?.slug ?? null, totalFeitas, passe, credits }, Date.now());
+  return painelDe(conta, abertas, { slug: porLink?.slug ?? null, totalFeitas, passe, credits }, horaCerta());
 }

@@ -1,6 +1,7 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recoverAtFirst } from '@/core/failures';
+import { horaCerta } from '@/core/horaCerta';
 import { DEMO } from '@/core/settings';
 import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { contarMassagensFeitas } from '@/pass/milestones/api';
@@ -50,5 +51,5 @@ export async function lerPagina(
   ]);
   definirComissaoAtual(id, comissaoDe(conta));
   const extras = { massagistaId: id, gallery, reviews, totalFeitas };
-  return paginaDe({ conta, porLink, extras, abertas, comDinheiro }, Date.now());
+  return paginaDe({ conta, porLink, extras, abertas, comDinheiro }, horaCerta());
 }
