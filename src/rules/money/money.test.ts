@@ -4,7 +4,7 @@ import { bpsDaMarcacao, commissionCentsAt, commissionLabelAt } from './commissio
 import { eur, formatEur, formatEurRedondo } from './eur';
 import { ficaContigo, simulate } from './ficaContigo';
 import { toCents } from './numero';
-import { deslocacaoDoPedido, formatPriceRange } from './prices';
+import { deslocacaoDoPedido, eurosInteiros, formatPriceRange } from './prices';
 
 describe('commission', () => {
   test.each([
@@ -91,3 +91,12 @@ test('amounts are written for people', () => {
     '—',
   ]);
 });
+
+test.each([
+  ['49,90', '49.'],
+  ['49.', '49.'],
+  ['€ 1500', '150'],
+  [',5', ''],
+])('a field of whole euros keeps of "%s" only "%s"', (typed, kept) =>
+  expect(eurosInteiros(typed)).toBe(kept),
+);

@@ -79,8 +79,3 @@ export function tetoDaDeslocacao(opcoes: readonly MassagistaService[]): number {
 export function deslocacaoPermitida(euros: number, opcoes: readonly MassagistaService[]): number {
   return clamp(Math.round(euros), 0, tetoDaDeslocacao(opcoes));
 }
-
-/** What a field of whole euros keeps of what is typed in it. */
-export function digitosDeEuros(texto: string): string {
-  return texto.replace(/\D/g, '').slice(0, 3);
-}

@@ -1,5 +1,5 @@
 const DIA = /^(\d{1,4})[-/.年](\d{1,2})[-/.月](\d{1,4})[日.]?$/;
-const HORA = /^(\d{1,2})[:.,h]?(\d{2})?h?(?:([ap])\.?m\.?)?$/i;
+const HORA = /^(\d{1,2})[:.,h時时点]?(?:(\d{2})[hm分]?)?(?:([ap])\.?m\.?)?$/i;
 
 const semBrancos = (texto: string) => texto.replace(/\s/g, '');
 const doisAlgarismos = (parte: string | number) => String(parte).padStart(2, '0');
@@ -8,7 +8,9 @@ const doisAlgarismos = (parte: string | number) => String(parte).padStart(2, '0'
 export function diaEscrito(texto: string, locale: string): string | null {
   const [, a = '', b = '', c = ''] = DIA.exec(semBrancos(texto)) ?? [];
   const [ano, mes, dia] = a.length === 4 ? [a, b, c] : locale === 'en-US' ? [c, a, b] : [c, b, a];
-  if (dia.length > 2 || ![2, 4].includes(ano.length)) return null;
+  // Japanese and Chinese put a short year first: there, 26/12/31 could be either.
+  const anoCurto = ano.length === 2 && !/^(ja|zh)/.test(locale);
+  if (dia.length > 2 || !(anoCurto || ano.length === 4)) return null;
   return [ano.padStart(4, '20'), doisAlgarismos(mes), doisAlgarismos(dia)].join('-');
 }
 

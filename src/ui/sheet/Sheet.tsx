@@ -55,8 +55,9 @@ function Panel({
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const entrance = useEntrance({ rise: 240, duration: 280 });
-  // Above the keyboard a small phone has no room for both a footer and the field that one types in.
-  const footerScrolls = useTecladoAberto() && scroll;
+  // Above the keyboard a small phone has room for the title and the field that one types in, but for nothing else.
+  const allScrolls = useTecladoAberto() && scroll;
+  const intro = subtitle ? <Text className="text-muted text-sm">{subtitle}</Text> : null;
   const foot = footer ? <View className="gap-2 px-5 py-2">{footer}</View> : null;
   const content = cn('gap-4 px-5 pt-2 pb-4', contentClassName);
 
@@ -79,7 +80,7 @@ function Panel({
                 <IconButton icon="fechar" label={closeLabel ?? t('fechar')} onPress={() => onClose()} />
               )}
             </View>
-            {subtitle ? <Text className="text-muted text-sm">{subtitle}</Text> : null}
+            {!allScrolls && intro}
           </View>
         ) : null}
         {scroll ? (
@@ -88,13 +89,14 @@ function Panel({
             contentContainerClassName={content}
             keyboardShouldPersistTaps="handled"
           >
+            {allScrolls && intro}
             {children}
-            {footerScrolls && <View className="-mx-5">{foot}</View>}
+            {allScrolls && <View className="-mx-5">{foot}</View>}
           </RevealingScrollView>
         ) : (
           <View className={cn('shrink', content)}>{children}</View>
         )}
-        {!footerScrolls && foot}
+        {!allScrolls && foot}
       </View>
     </Animated.View>
   );

@@ -9,9 +9,9 @@ const BEFORE_EURO = /(?<=^|\d) (?=€)/g;
 const AFTER_EURO = /(?<=€) (?=\d)/g;
 
 const KANA = /[ぁ-ヺ]/;
-/** Japanese phrases end in hiragana: what stands between all other letters is no place to break. */
+/** Japanese phrases end in hiragana: what stands between all other letters is no place to break, nor before a name's さん. */
 const INSIDE_JAPANESE =
-  /(?<=[ァ-ヺー一-鿿々おご])(?=[ぁ-ヺー一-鿿々])|(?<=[ぁ-ゖ])(?=[ぁ-ゖー]|[ァ-ヺ一-鿿](?![ぁ-鿿]))/g;
+  /(?<=[ァ-ヺー一-鿿々おご])(?=[ぁ-ヺー一-鿿々])|(?<=[A-Za-zÀ-ɏぁ-ゖ])(?=[ぁ-ゖー])|(?<=[ぁ-ゖ])(?=[ァ-ヺ一-鿿](?![ぁ-鿿]))/g;
 /** Chinese words show no end of their own, but for the particle 的. A long run may leave its last two letters, mostly a word. */
 const INSIDE_CHINESE =
   /(?<=[一-鿿])(?<!(?<!目)的)(?!(?<=(?:(?!的)[一-鿿]){5})[一-鿿]{2}(?![一-鿿]))(?=[一-鿿])|(?<=的)(?=[一-鿿](?![一-鿿]))/g;

@@ -86,11 +86,12 @@ test.each([
 
 test.each([
   ['好きな場所で、マッサージを受ける人', '好きな/場所で、マッサージを/受ける人'],
+  ['こんにちは、Sofiaさん', 'こんにちは、Sofiaさん'],
   ['从搜索到按摩，值得信赖的按摩师', '从搜索到按摩，值得信赖的/按摩师'],
   ['我的家', '我的家'],
   ['你想在哪里都行', '你想在哪里/都行'],
 ])('the heading %s breaks between phrases only', (heading, expected) => {
   const shown = withLineBreaks(heading, true) as string;
-  expect(shown.replace(/(?<=[ぁ-鿿])(?=[ぁ-鿿])/g, '/').replaceAll('\ufeff', '')).toBe(expected);
+  expect(shown.replace(/(?<=[\wぁ-鿿])(?=[ぁ-鿿])/g, '/').replaceAll('\ufeff', '')).toBe(expected);
   expect(withLineBreaks(heading, false)).toBe(heading);
 });

@@ -8,7 +8,6 @@ import type { EstadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import { horaLocal } from '@/rules/time/formats';
 import { PilulaDoEstado } from '@/therapist/bookings/card/PilulaDoEstado';
 import { Card } from '@/ui/Card';
-import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { prazoDoPagamentoMs } from '../estadoDoRelampago';
@@ -38,12 +37,12 @@ export function CartaoDoResumo({ marcacao, situacao }: { marcacao: MarcacaoAceit
 
   return (
     <Card>
-      <Row className="justify-between">
+      <View className="flex-row flex-wrap items-center justify-between gap-x-3 gap-y-1.5">
         <PilulaDoEstado estado={estado} />
         <Text className="text-muted text-xs">
           {t('massagistaRelampago.aceite.as', { hora: horaLocal(marcacao.created_at, locale) })}
         </Text>
-      </Row>
+      </View>
       {recado && (
         <View aria-live="polite" className={cn('rounded-xl border p-3', pilula, RECADOS[estado]?.borda)}>
           <Text className={cn('font-medium text-sm', tinta)}>{recado}</Text>

@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { numero } from '@/rules/money/numero';
+import { eurosInteiros } from '@/rules/money/prices';
 import { pareceMorada } from '@/rules/places/textoDaZona';
-import { digitosDeEuros, servicosDe, tetoDaDeslocacao } from '@/rules/services/menu';
+import { servicosDe, tetoDaDeslocacao } from '@/rules/services/menu';
 import { LIMITES_DO_PERFIL } from '@/rules/therapist/perfil';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Field } from '@/ui/form/Field';
@@ -69,7 +70,7 @@ export function SeccaoDaZona({ editor }: { editor: Editor }) {
               aria-label={t('travel.titulo')}
               value={campos.travel_fee_eur}
               keyboardType="number-pad"
-              onChangeText={(texto) => mudar({ travel_fee_eur: digitosDeEuros(texto) })}
+              onChangeText={(texto) => mudar({ travel_fee_eur: eurosInteiros(texto) })}
               className="w-22 text-center"
             />
             <Text className="font-semibold text-base">€</Text>

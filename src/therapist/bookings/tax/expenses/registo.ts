@@ -33,7 +33,7 @@ const EM_MILHARES = /^[1-9]\d{0,2}([.,])(?:\d{3}\1)*\d{3}$/;
  * thousands, before one or two it is the decimal sign, whatever the language.
  */
 export function centimosEscritos(texto: string): number {
-  const lido = VALOR_ESCRITO.exec(withWesternDigits(texto).replace(/\s/g, ''));
+  const lido = VALOR_ESCRITO.exec(withWesternDigits(texto).replace(/[\s€]/g, ''));
   const [, inteiro = '', sinalDecimal, centimos = ''] = lido ?? [];
   const separador = EM_MILHARES.exec(inteiro)?.[1];
   if (separador ? separador === sinalDecimal : /\D/.test(inteiro)) return 0;
