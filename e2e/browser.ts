@@ -109,3 +109,16 @@ export async function settled(page: Page) {
   );
   await page.waitForTimeout(900);
 }
+
+/** What was asked for just now is not read again on return. */
+export const FRESH_MS = 2000;
+
+/** Leaves the app for another one, and comes back to it. */
+export async function leaveAndReturn(page: Page) {
+  for (const state of ['hidden', 'visible']) {
+    await page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+}

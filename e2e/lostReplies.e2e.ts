@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
-import { minutesAgo } from '../server/kit/dates';
 import { latestCode, newClient, newTherapist, newUser } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 import { newBooking } from '../server/testing/bookings';
+import { FRESH_MS, leaveAndReturn } from './browser';
 import { FAULTS, loseReplies } from './faultyNetwork';
 import { expect, test } from './fixtures';
 
@@ -23,12 +23,13 @@ test('a request that she accepted does not stay waiting for her answer', async (
   await expect(alert(page)).toHaveCount(0);
 });
 
-test('a flash request that she won opens for her', async ({ open }) => {
+test('a watch that she switched on stays on, and a flash request that she won opens for her', async ({
+  open,
+}) => {
   const [client, therapist] = await Promise.all([
     newClient(),
     newTherapist({
       places: [{ nome: 'Barrancos', lat: 38.131, lng: -6.976 }],
-      profile: { sentinel_on: true, sentinel_on_since: minutesAgo(1) },
     }),
   ]);
   await client.api('/api/app/flash/pedido', {
@@ -42,7 +43,9 @@ test('a flash request that she won opens for her', async ({ open }) => {
   });
   const page = await open(therapist, '/massagista/relampago');
 
-  await loseReplies(page, /accept_flash_request/, 1);
+  await loseReplies(page, /rest\/v1\/profiles\?id/, 2);
+  await page.getByRole('switch').click();
+  await loseReplies(page, /accept_flash_request/, 2);
   await button(page, /^Aceitar: .*Barrancos/).click();
   await button(page, /^Aceitar pedido: /).click();
   await expect(page.getByText(/À espera do pagamento/)).toBeVisible();
@@ -193,6 +196,7 @@ test('a report that is sent again keeps its screenshot, and arrives once', async
   await (await chooser).setFiles('assets/app/favicon.png');
   await expect(button(page, 'Print anexado ✓')).toBeVisible();
 
+  await loseReplies(page, /object\/feedback/, 1);
   await loseReplies(page, /api\/feedback/, 2);
   await button(page, 'Enviar').click();
   await button(page, 'OK').click();
@@ -250,6 +254,8 @@ test("a reward's voucher code is shown though its replies were lost", async ({ o
   await loseReplies(page, /api\/app\/passe$/, 2);
   await chest.click();
   await expect(page.getByText(UNKNOWN)).toBeVisible();
+  await page.waitForTimeout(FRESH_MS);
+  await Promise.all([page.waitForResponse(/api\/app\/passe$/), leaveAndReturn(page)]);
   await chest.click();
   const credit = await sql.one`select code from milestone_credits where massagista_id = ${therapist.id}`;
   await expect(page.getByRole('dialog')).toContainText(String(credit?.code));

@@ -1,13 +1,10 @@
 import type { Page } from '@playwright/test';
 import { newClient, newTherapist } from '../server/testing/accounts';
 import { newBooking } from '../server/testing/bookings';
-import { settled } from './browser';
+import { FRESH_MS, leaveAndReturn, settled } from './browser';
 import { expect, test } from './fixtures';
 import { supplyMapTiles } from './mapTiles';
 import { ROUTES, visitOf } from './routes';
-
-/** What was asked for just now is not read again. */
-const FRESH_MS = 2000;
 
 /** These belong to the app and not to a screen, except for the last, which only finds where a link leads. */
 const ONCE = [
@@ -27,16 +24,6 @@ function recordReads(page: Page) {
     reads.add(`${pathname} ${searchParams.get('select') ?? ''}`);
   });
   return reads;
-}
-
-/** Leaves the app for another one, and comes back to it. */
-async function leaveAndReturn(page: Page) {
-  for (const state of ['hidden', 'visible']) {
-    await page.evaluate((state) => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
-  }
 }
 
 for (const route of ROUTES) {

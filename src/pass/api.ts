@@ -3,6 +3,7 @@ import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { batchesOf } from '@/core/backend/readAll';
 import { ApiError } from '@/core/backend/reply';
+import { supabase } from '@/core/backend/supabase';
 import { recoverAtFirst } from '@/core/failures';
 import { definirResumoDoPasse } from '@/core/navigation/resumoDoPasse';
 import { SAMPLES } from '@/core/settings';
@@ -19,6 +20,7 @@ import type {
   PasseSessaoZeroReply,
   PasseSessaoZeroRequest,
   Recusa,
+  SessaoParaZero,
 } from './replies';
 import {
   AMOSTRA_DA_SESSAO_ZERO,
@@ -115,12 +117,15 @@ export async function abrirDegrau(intencao: Intention, nivel: number): Promise<P
     : enviar<PassePostReply>(intencao, '', { nivel, papel: 'cliente' });
 }
 
+/** Looks at the session itself when every reply was lost. */
 export async function usarSessaoZero(
   intencao: Intention,
   nivel: number,
-  bookingId: string,
+  { id, poupaCentimos }: SessaoParaZero,
 ): Promise<PasseSessaoZeroReply> {
-  return SAMPLES
-    ? AMOSTRA_DA_SESSAO_ZERO
-    : enviar<PasseSessaoZeroReply>(intencao, '/sessao-zero', { nivel, bookingId });
+  if (SAMPLES) return AMOSTRA_DA_SESSAO_ZERO;
+  const resposta = await enviar<PasseSessaoZeroReply>(intencao, '/sessao-zero', { nivel, bookingId: id });
+  if (resposta.ok || resposta.erro !== 'semResposta') return resposta;
+  const { data } = await supabase.from('bookings').select('id').match({ id, comissao_bps: 0 }).maybeSingle();
+  return data ? { ok: true, centimos: poupaCentimos } : resposta;
 }

@@ -10,6 +10,7 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { confirmar } from '../kit/confirmar';
+import { SEM_RESPOSTA } from '../kit/texto';
 import { emitirCredito } from './api';
 import { type AdminCreditosPostRequest, FONTES_DE_MARCO, type FonteDeMarco } from './replies';
 
@@ -20,9 +21,13 @@ export function Emissao({ onEmitido }: { onEmitido: () => unknown }) {
   const intencaoDe = useIntentions();
 
   async function doEmit(pedido: AdminCreditosPostRequest) {
-    const code = await emitirCredito(intencaoDe(), pedido);
-    if (!code) return showAlert('Não foi possível emitir o crédito. Tenta de novo.');
-    showAlert('Crédito emitido', `Código: ${code}`);
+    const resposta = await emitirCredito(intencaoDe(), pedido);
+    if (!resposta.ok && !resposta.error) {
+      await onEmitido();
+      return showAlert(...SEM_RESPOSTA);
+    }
+    if (!resposta.ok || !resposta.code) return showAlert('Não foi possível emitir o crédito. Tenta de novo.');
+    showAlert('Crédito emitido', `Código: ${resposta.code}`);
     setId('');
     setSource(null);
     onEmitido();

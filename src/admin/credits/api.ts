@@ -5,8 +5,5 @@ import { MOCK_CREDITOS } from './samples';
 
 export const lerCreditosEmitidos = () => ler('creditos', MOCK_CREDITOS);
 
-/** The new credit's code, if one was issued. */
-export async function emitirCredito(intencao: Intention, pedido: AdminCreditosPostRequest) {
-  const resposta = await enviar<AdminCreditosPostReply>('creditos', intencao, pedido);
-  return resposta.ok ? resposta.code : undefined;
-}
+export const emitirCredito = (intencao: Intention, pedido: AdminCreditosPostRequest) =>
+  enviar<AdminCreditosPostReply>('creditos', intencao, pedido);

@@ -27,5 +27,8 @@ export async function enviarAvaliacao({
     review.comment = comment?.trim().slice(0, COMENTARIO_MAX) || null;
   }
 
-  return outcomeOf(supabase.from('reviews').insert(review));
+  const reviews = supabase.from('reviews');
+  return outcomeOf(reviews.insert(review), () =>
+    reviews.select('booking_id').match({ booking_id: bookingId, author_id: autor.id }).maybeSingle(),
+  );
 }

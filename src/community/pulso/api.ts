@@ -33,10 +33,12 @@ export async function lerSinos(): Promise<PulsoSino['canal'][]> {
   return data.map(({ canal }) => canal);
 }
 
-/** Whether the bell is now as asked. */
+/** Whether the bell is now as asked, by what is stored when there was no reply. */
 export async function guardarSino(sino: PulsoSino, ligado: boolean): Promise<boolean> {
   if (SAMPLES) return true;
   const sinos = supabase.from('pulso_sinos');
   const { error } = await (ligado ? sinos.insert(sino) : sinos.delete().match(sino));
-  return !error || error.code === LINHA_REPETIDA;
+  if (!error || error.code === LINHA_REPETIDA) return true;
+  const guardado = await sinos.select('canal').match(sino).maybeSingle();
+  return !guardado.error && ligado === (guardado.data !== null);
 }

@@ -65,7 +65,7 @@ const send: typeof fetch = async (input, init) => {
   // The client applies this answer to whoever is signed in when it arrives, so a sign-out has to cut it off.
   if (url.endsWith('/auth/v1/user')) return waitOnSession(timedFetch(input, init));
   // The client itself reads again. A write finds its row there already, or is refused, which `outcomeOf` sees through.
-  const isWrite = url.includes('/rest/v1/') && init?.method !== 'GET' && init?.method !== 'HEAD';
+  const isWrite = /\/(rest|storage)\/v1\//.test(url) && init?.method !== 'GET' && init?.method !== 'HEAD';
   return isWrite ? insistentFetch(input, init) : timedFetch(input, init);
 };
 

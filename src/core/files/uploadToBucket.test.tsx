@@ -1,5 +1,5 @@
 import { device } from '@test/device';
-import { backend, withStatus } from '@test/fakeBackend';
+import { backend, offline, withStatus } from '@test/fakeBackend';
 import { uploadToBucket } from './uploadToBucket';
 
 const ROUTE = 'POST /storage/v1/object/gallery/u/a.png';
@@ -21,8 +21,15 @@ test('sends the bytes with their type, and gives a reason only when the file its
     'max-age=3600',
   ]);
 
-  backend.on(ROUTE, withStatus(409, { message: 'The resource already exists' }));
-  expect(await upload()).toEqual({ ok: false, motivo: 'The resource already exists' });
+  backend.on(ROUTE, withStatus(413, { message: 'The object exceeded the maximum allowed size' }));
+  expect(await upload()).toEqual({ ok: false, motivo: 'The object exceeded the maximum allowed size' });
   backend.on(ROUTE, withStatus(500, { message: 'boom' }));
   expect(await upload()).toEqual({ ok: false });
+});
+
+test('a file whose reply was lost is there when it is sent again', async () => {
+  let tries = 0;
+  device.files.set(file.uri, Uint8Array.of(1, 2, 3));
+  backend.on(ROUTE, () => (tries++ === 0 ? offline() : withStatus(400, { statusCode: '409' })));
+  expect(await upload()).toEqual({ ok: true });
 });

@@ -9,7 +9,9 @@ export type UploadResult = { ok: true } | { ok: false; motivo?: string };
 
 const CACHE_SECONDS = '3600';
 
-/** Never rejects. Without `upsert`, a path that already holds a file is a failure. */
+const JA_LA_ESTA = '409';
+
+/** Never rejects. Every file needs a path of its own: one that is there already came with a try whose reply was lost. */
 export async function uploadToBucket(
   bucket: Bucket,
   path: string,
@@ -22,7 +24,7 @@ export async function uploadToBucket(
       upsert,
       cacheControl: CACHE_SECONDS,
     });
-    if (error) throw error;
+    if (error && !(error instanceof StorageApiError && error.statusCode === JA_LA_ESTA)) throw error;
     return { ok: true };
   } catch (error) {
     console.warn('[uploadToBucket]', error);

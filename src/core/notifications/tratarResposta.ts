@@ -1,5 +1,7 @@
 import { newIntention } from '@/core/backend/intentions';
+import { orStored } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
+import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { loadCatalogue } from '@/core/i18n/catalogues';
 import { linguaDaApp } from '@/core/i18n/linguaDaApp';
@@ -17,6 +19,16 @@ const REPETIDA_MS = 5000;
 
 /** Until when each reply counts as handed over twice. The system keeps the notice, and later the text may be meant. */
 const repetidaAte = new Map<string, number>();
+
+/** The user's own message in those words, if it came after the one that the notice told of. */
+const publicadaDesde = (data: number, mensagem: { corpo: string; canal: string }) =>
+  supabase
+    .from('pulso_mensagens_publicas')
+    .select('id')
+    .match({ ...mensagem, sou_o_autor: true })
+    .gte('created_at', new Date(data).toISOString())
+    .limit(1)
+    .maybeSingle();
 
 async function avisarQueFalhou(sala: string, erro: string | undefined) {
   const catalogue = await loadCatalogue(await linguaDaApp());
@@ -50,7 +62,8 @@ export async function tratarResposta(response: NoticeResponse): Promise<void> {
   if (Date.now() < (repetidaAte.get(chave) ?? 0)) return;
   repetidaAte.set(chave, Number.POSITIVE_INFINITY);
 
-  const reply = await postJson('/api/app/comunidade/pulso', newIntention(), { corpo, canal });
+  const answer = await postJson('/api/app/comunidade/pulso', newIntention(), { corpo, canal });
+  const reply = await orStored(answer, () => publicadaDesde(notice.date, { corpo, canal }));
   repetidaAte.set(chave, reply.ok ? Date.now() + REPETIDA_MS : 0);
   // A screen that opens later would take it for new.
   clearNoticeResponse(response);

@@ -25,12 +25,14 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test('the watch is shared by screens, goes back when its write fails, and lapses by itself', async () => {
-  backend.on('GET /rest/v1/profiles', [{ sentinel_on: false, sentinel_on_since: null }]);
+  backend.on('GET /rest/v1/profiles', ({ query }) =>
+    query.has('sentinel_on') ? [] : [{ sentinel_on: false, sentinel_on_since: null }],
+  );
   const { result } = await renderHook(() => [useSentinela(), useSentinela()] as const, { wrapper });
   const estados = () => result.current.map(({ sentinela }) => sentinela.estado);
   await passar();
 
-  await act(async () => expect(await result.current[0].alternar()).toBe(false));
+  await act(async () => expect(await result.current[0].alternar()).toBe('failed'));
   expect(estados()).toEqual(['desligada', 'desligada']);
   backend.on('PATCH /rest/v1/profiles', []);
   await act(() => result.current[0].alternar());
@@ -133,7 +135,7 @@ test('a failed poll keeps the cards, and polling and listening end with the watc
 
 test('a failure is not taken for an empty list, a cancelled request or a missing position', async () => {
   await expect(lerOsMeusPedidos('eu')).rejects.toBeDefined();
-  expect(await cancelarPedido('a', 'eu')).toBe(false);
+  expect(await cancelarPedido('a', 'eu')).toBe('failed');
   expect(backend.sent('POST /realtime/v1/api/broadcast')).toEqual([]);
 
   expect(await registar('b', 'in')).toBe('comum.semResposta');

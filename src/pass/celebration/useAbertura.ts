@@ -23,24 +23,27 @@ export function useAbertura({ estado, enviar, recarregar }: Abertura) {
   const intencaoDe = useIntentions();
   const [abertosAqui, setAbertosAqui] = useState<number[]>([]);
   const [aAbrir, setAAbrir] = useState<number | null>(null);
+  // They may be open by now. Only asking again brings a voucher's code, so they wait here whatever a reload says.
+  const [emDuvida, setEmDuvida] = useState<number[]>([]);
   const [erro, setErro] = useState<{ nivel: number; chave: MessageKey } | null>(null);
   const [recompensa, setRecompensa] = useState<RecompensaAberta | null>(null);
   const [recemAberto, setRecemAberto] = useState<RecemAberto | null>(null);
 
-  const resgatados = new Set([...estado.resgatados, ...abertosAqui]);
-  const porAbrir = estado.porAbrir.filter((nivel) => !resgatados.has(nivel));
+  const resgatados = new Set([...estado.resgatados, ...abertosAqui].filter((n) => !emDuvida.includes(n)));
+  const porAbrir = [...new Set([...emDuvida, ...estado.porAbrir])].filter((n) => !resgatados.has(n));
 
   async function pedir(nivel: number) {
     setErro(null);
     setAAbrir(nivel);
     const resposta = await enviar(intencaoDe(String(nivel)), nivel);
     setAAbrir(null);
+    const semResposta = !resposta.ok && resposta.erro === 'semResposta';
+    setEmDuvida((antes) => [...antes.filter((outro) => outro !== nivel), ...(semResposta ? [nivel] : [])]);
     if (resposta.ok) {
       const { premios, codigoDoVale, valeAtivo } = resposta;
       setAbertosAqui((antes) => [...antes, resposta.nivel]);
       setRecompensa({ nivel: resposta.nivel, premios, codigo: codigoDoVale, valeAtivo });
-    } else if (resposta.erro === 'semResposta') {
-      // It may be open by now. Only asking again brings the voucher's code, and a reload would take the button away.
+    } else if (semResposta) {
       setErro({ nivel, chave: 'comum.semResposta' });
     } else {
       // What is read again tells a reward that was opened elsewhere from one that is yet to be earned.

@@ -79,9 +79,12 @@ test('blank replies, taps and pushes with no room are left alone', async () => {
   expect([backend.sent(POST), device.notifications.dismissed]).toEqual([[], []]);
 });
 
-test('a reply whose answer was lost is asked about under the same key, and bothers nobody', async () => {
+test.each([1, 2])('a reply whose answer was lost %i times bothers nobody', async (lost) => {
   let tries = 0;
-  backend.on(POST, () => (tries++ === 0 ? offline() : { ok: true }));
+  backend.on(POST, () => (tries++ < lost ? offline() : { ok: true }));
+  backend.on('GET /rest/v1/pulso_mensagens_publicas', ({ query }) =>
+    query.get('corpo') === 'eq.olá' && query.get('canal') === 'eq.pt-BR' ? [{ id: 'm1' }] : [],
+  );
   await deliver(aResponse(chatPush(), 'responder', 'olá'));
   const keys = backend.sent(POST).map(({ headers }) => headers.get('idempotency-key'));
   expect(keys).toEqual([expect.any(String), keys[0]]);

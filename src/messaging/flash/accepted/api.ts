@@ -1,5 +1,6 @@
 import { eId } from '@/core/backend/eId';
 import { newIntention } from '@/core/backend/intentions';
+import { orStored } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
@@ -44,8 +45,12 @@ export async function lerPedidoAceite(id: string): Promise<Leitura> {
   };
 }
 
-export function guardarConsentimento(request: FlashConsentRequest): Promise<FlashConsentReply> {
-  return postJson('/api/app/flash/consent', newIntention(), request);
+export async function guardarConsentimento(request: FlashConsentRequest): Promise<FlashConsentReply> {
+  const { bookingId: id, on: live_location_consent } = request;
+  const reply = await postJson('/api/app/flash/consent', newIntention(), request);
+  return orStored(reply, () =>
+    supabase.from('bookings').select('id').match({ id, live_location_consent }).maybeSingle(),
+  );
 }
 
 export async function guardarPosicao(bookingId: string, { lat, lng, accuracy }: Position): Promise<boolean> {

@@ -15,7 +15,7 @@ const INTERVALO_ENTRE_RECARGAS_MS = 30_000;
 const VIGIA = { accuracy: 'high', timeInterval: 10_000, distanceInterval: 25 } as const;
 
 export type ResultadoDaLocalizacao = 'ok' | 'recusada' | 'bloqueada' | 'semGps';
-export type ResultadoDaMudanca = ResultadoDaLocalizacao | 'porPagar' | 'erro';
+export type ResultadoDaMudanca = ResultadoDaLocalizacao | 'porPagar' | 'erro' | 'semResposta';
 
 type Consentimento = Pick<MarcacaoAceite, 'live_location_consent' | 'payment_status' | 'location'>;
 
@@ -90,6 +90,7 @@ export function criarPartilha(bookingId: string, recarregar: () => unknown) {
     if (localizacao !== 'ok') return localizacao;
 
     const reply = await guardarConsentimento({ bookingId, on });
+    if (!reply.ok && !reply.error) return 'semResposta';
     if (!reply.ok) return reply.error === 'porPagar' ? 'porPagar' : 'erro';
     mudar({ partilhar: on });
     recarregar();

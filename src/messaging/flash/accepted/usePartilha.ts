@@ -13,6 +13,7 @@ const AVISOS = {
   semGps: 'liveLocation.sharer.gpsDesligado',
   porPagar: 'massagistaRelampago.aceite.partilhaDepoisDePagar',
   erro: 'massagistaMarcNativa.erroGenerico',
+  semResposta: 'comum.semResposta',
 } as const;
 
 export type Partilha = ReturnType<typeof usePartilha>;

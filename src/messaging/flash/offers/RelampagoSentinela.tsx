@@ -19,7 +19,7 @@ import { usePedidosAbertos } from './usePedidosAbertos';
 
 export function RelampagoSentinela() {
   const t = useTranslations('massagistaRelampago');
-  const tProposta = useTranslations('proposta.erro');
+  const texto = useTranslations();
   const router = useRouter();
   const { carregada, sentinela, falta, reler } = useSentinela();
   const ligada = sentinela.estado === 'ligada';
@@ -35,7 +35,9 @@ export function RelampagoSentinela() {
     if (typeof resultado === 'object') return router.push(`/massagista/relampago/${resultado.bookingId}`);
     pedidos.recarregar();
     if (resultado === 'erro') void reler();
-    showAlert(resultado === 'perdido' || resultado === 'erro' ? t(resultado) : tProposta(resultado));
+    if (resultado === 'semResposta') showAlert(texto('comum.semResposta'));
+    else if (resultado === 'perdido' || resultado === 'erro') showAlert(t(resultado));
+    else showAlert(texto(`proposta.erro.${resultado}`));
   }
 
   return (

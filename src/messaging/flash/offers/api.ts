@@ -31,11 +31,17 @@ export async function lerPedidosAbertos(userId: string | undefined): Promise<Car
   };
 }
 
-type Recusa = 'perdido' | 'ocupado' | 'sem_pagamentos' | 'erro';
+type Recusa = 'perdido' | 'ocupado' | 'sem_pagamentos' | 'erro' | 'semResposta';
 
 /** `perdido` when another therapist was first or the client gave up; `ocupado` when it overlaps a booking. */
 export async function aceitarPedido(id: string): Promise<{ bookingId: string } | Recusa> {
-  const { data: bookingId, error } = await supabase.rpc('accept_flash_request', { p_request_id: id });
+  const aceitar = () => supabase.rpc('accept_flash_request', { p_request_id: id });
+  const perdida = ({ status }: { status: number }) => status === 0 || status >= 500;
+  const primeira = await aceitar();
+  // Whoever has won learns which booking it is only from here, however often she asks.
+  const resposta = perdida(primeira) ? await aceitar() : primeira;
+  if (perdida(resposta)) return 'semResposta';
+  const { data: bookingId, error } = resposta;
   if (error?.code === HORA_OCUPADA) return 'ocupado';
   if (error) return error.message === 'sem_pagamentos' ? error.message : 'erro';
   if (!bookingId) return 'perdido';

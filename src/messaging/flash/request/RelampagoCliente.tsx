@@ -23,7 +23,7 @@ const POLL_MS = 10_000;
 
 export function RelampagoCliente() {
   const t = useTranslations('clienteExtra.flash');
-  const tErro = useTranslations('massagistaMarcNativa');
+  const texto = useTranslations();
   const userId = useAuth().user?.id;
   const leitura = useAsync(() => lerOsMeusPedidos(userId), [userId]);
   const [publicado, setPublicado] = useState(false);
@@ -43,7 +43,9 @@ export function RelampagoCliente() {
 
   async function cancel(id: string) {
     if (!userId) return;
-    if (!(await cancelarPedido(id, userId))) showAlert(tErro('erroGenerico'));
+    const desfecho = await cancelarPedido(id, userId);
+    if (desfecho === 'failed') showAlert(texto('massagistaMarcNativa.erroGenerico'));
+    else if (desfecho === 'unknown') showAlert(texto('comum.semResposta'));
     leitura.reload();
   }
 

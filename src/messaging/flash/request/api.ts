@@ -1,4 +1,5 @@
 import type { Intention } from '@/core/backend/intentions';
+import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
@@ -61,12 +62,13 @@ export function publicarPedido(intention: Intention, request: FlashPedidoRequest
   return postJson('/api/app/flash/pedido', intention, request);
 }
 
-/** Leaves alone a request that has been taken meanwhile. False when the write failed. */
-export async function cancelarPedido(id: string, userId: string): Promise<boolean> {
-  const { error } = await supabase
-    .from('flash_requests')
-    .update({ status: 'cancelled' })
-    .match({ id, cliente_id: userId, status: 'open' });
-  if (!error) await broadcastFlashUpdate();
-  return !error;
+/** Leaves alone a request that has been taken meanwhile. */
+export async function cancelarPedido(id: string, userId: string): Promise<Outcome> {
+  const pedidos = supabase.from('flash_requests');
+  const desfecho = await outcomeOf(
+    pedidos.update({ status: 'cancelled' }).match({ id, cliente_id: userId, status: 'open' }),
+    () => pedidos.select('id').match({ id, status: 'cancelled' }).maybeSingle(),
+  );
+  if (desfecho === 'done') await broadcastFlashUpdate();
+  return desfecho;
 }

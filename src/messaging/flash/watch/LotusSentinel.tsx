@@ -26,7 +26,8 @@ export function LotusSentinel({ mostrarAtalho = true }: { mostrarAtalho?: boolea
   async function aoTocar() {
     if (aGuardar) return;
     if (!ligada) irromper();
-    if (!(await alternar())) showAlert(t('erro'));
+    const desfecho = await alternar();
+    if (desfecho !== 'done') showAlert(desfecho === 'failed' ? t('erro') : geral('comum.semResposta'));
   }
 
   const descricao = ligada

@@ -1,3 +1,4 @@
+import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
 import { type Impedimento, oQueImpede } from '@/rules/therapist/visibilidade';
 
@@ -28,11 +29,16 @@ export async function lerSentinela(userId: string): Promise<LinhaDaSentinela> {
   return { ligada: data.sentinel_on, desde: data.sentinel_on_since, falta };
 }
 
-export async function guardarSentinela(
-  userId: string,
+export function guardarSentinela(
+  id: string,
   { ligada, desde }: Pick<LinhaDaSentinela, 'ligada' | 'desde'>,
-): Promise<boolean> {
+): Promise<Outcome> {
   const colunas = { sentinel_on: ligada, ...(ligada && { sentinel_on_since: desde }) };
-  const { error } = await supabase.from('profiles').update(colunas).eq('id', userId);
-  return !error;
+  const perfis = supabase.from('profiles');
+  return outcomeOf(perfis.update(colunas).eq('id', id), () =>
+    perfis
+      .select('id')
+      .match({ id, ...colunas })
+      .maybeSingle(),
+  );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import type { Outcome } from '@/core/backend/outcome';
 import { horaCerta } from '@/core/horaCerta';
 import { createStore, useStore } from '@/core/store';
 import { onForeground } from '@/platform/appState';
@@ -27,10 +28,10 @@ async function lerEAnunciar(userId: string) {
 async function mudar(userId: string, anterior: LinhaDaSentinela, ligada: boolean) {
   const linha = { ...anterior, ligada, desde: ligada ? new Date(horaCerta()).toISOString() : anterior.desde };
   anunciar(userId, linha);
-  const guardada = await guardarSentinela(userId, linha);
+  const desfecho = await guardarSentinela(userId, linha);
   // Also after a success: a screen that opened meanwhile may have read the row as it was before.
-  anunciar(userId, guardada ? linha : anterior);
-  return guardada;
+  anunciar(userId, desfecho === 'done' ? linha : anterior);
+  return desfecho;
 }
 
 /** The signed-in therapist's watch for flash requests, the same on every screen. It lapses by itself. */
@@ -50,11 +51,11 @@ export function useSentinela() {
     setAgora(horaCerta());
   }, [userId]);
 
-  /** False when the write failed and the change was undone. */
-  async function alternar(): Promise<boolean> {
-    if (!userId) return true;
+  /** A change that is not done is not shown either. */
+  async function alternar(): Promise<Outcome> {
+    if (!userId) return 'done';
     setAgora(horaCerta());
-    return (await guardar(() => mudar(userId, linha ?? NUNCA_LIGADA, ateMs === null))) ?? true;
+    return (await guardar(() => mudar(userId, linha ?? NUNCA_LIGADA, ateMs === null))) ?? 'done';
   }
 
   useEffect(() => {

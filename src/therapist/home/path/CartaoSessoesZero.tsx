@@ -36,9 +36,9 @@ export function CartaoSessoesZero({ sessoes, elegiveis, aoUsar }: CartaoSessoesZ
   const porUsar = sessoes.filter(({ usada }) => !usada);
   const [premio] = porUsar;
 
-  async function usar(nivel: number, bookingId: string) {
+  async function usar(nivel: number, sessao: SessaoParaZero) {
     setResposta(null);
-    const nova = await usarSessaoZero(intencaoDe(bookingId), nivel, bookingId);
+    const nova = await usarSessaoZero(intencaoDe(sessao.id), nivel, sessao);
     setResposta(nova);
     // It may be spent by now. Asking again tells, and a reload would take the button away.
     if (!nova.ok && nova.erro === 'semResposta') return;
@@ -65,7 +65,7 @@ export function CartaoSessoesZero({ sessoes, elegiveis, aoUsar }: CartaoSessoesZ
               escolhida={sessao.id === escolhida}
               ocupado={ocupado}
               aoEscolher={() => setEscolhida(sessao.id)}
-              aoConfirmar={() => umDeCadaVez(() => usar(premio.nivel, sessao.id))}
+              aoConfirmar={() => umDeCadaVez(() => usar(premio.nivel, sessao))}
             />
           ))}
           <NotaDoCaminho>{t('nota')}</NotaDoCaminho>
