@@ -9,7 +9,7 @@ const awaitingReturn = new Set<(link: string) => void>();
 
 /** Opens a page in a browser tab over the app. Rejects when the device has none. */
 export async function openBrowserTab(url: string, colors: { toolbar?: string; controls?: string }) {
-  await underSystemSheet(
+  await underSystemSheet(() =>
     openBrowserAsync(url, {
       toolbarColor: colors.toolbar,
       controlsColor: colors.controls,
@@ -29,7 +29,7 @@ export async function openHostedFlow(url: string): Promise<HostedFlowEnd> {
   };
   awaitingReturn.add(take);
   try {
-    const result = await underSystemSheet(openAuthSessionAsync(url, RETURN_URL));
+    const result = await underSystemSheet(() => openAuthSessionAsync(url, RETURN_URL));
     if (result.type === 'success') link = result.url;
     if (result.type === 'dismiss') await new Promise((resolve) => setTimeout(resolve, LATE_LINK_MS));
   } finally {

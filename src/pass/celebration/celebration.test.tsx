@@ -28,6 +28,8 @@ describe('the reward popup', () => {
     const fechada = await mostrar();
     await passar(800);
     await fechada.unmount();
+    // An iPhone fades it out first.
+    await passar(500);
     await mostrar();
     await passar(800);
     expect(impacto).not.toHaveBeenCalled();

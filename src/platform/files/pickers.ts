@@ -14,7 +14,7 @@ const LONGEST_SIDE = 2560;
  * was taken. Null when the picker is closed. Rejects when the picture cannot be read.
  */
 export async function pickImage(): Promise<PickedFile | null> {
-  const { assets } = await underSystemSheet(
+  const { assets } = await underSystemSheet(() =>
     launchImageLibraryAsync({
       mediaTypes: ['images'],
       quality: IMAGE_QUALITY,
@@ -32,7 +32,7 @@ export async function pickImage(): Promise<PickedFile | null> {
 
 /** A picture or a PDF. Null when the picker is closed. */
 export async function pickDocument(): Promise<PickedFile | null> {
-  const { assets } = await underSystemSheet(
+  const { assets } = await underSystemSheet(() =>
     getDocumentAsync({ type: ['image/*', 'application/pdf'], copyToCacheDirectory: true }),
   );
   const file = assets?.[0];

@@ -13,11 +13,12 @@ function FailedScreen({ onRetry }: FallbackProps) {
   );
 }
 
-/** Every navigator's `screenLayout`: a screen fails alone, so going back and the bottom bar still work. */
+/** A screen fails alone, so going back and the bottom bar still work. */
+export function areaBoundary({ children }: { children: ReactNode }) {
+  return <ErrorBoundary Fallback={FailedScreen}>{children}</ErrorBoundary>;
+}
+
+/** Every navigator's `screenLayout`. Around an area it would wake every screen within: `areaBoundary` does not. */
 export function screenBoundary({ children }: { children: ReactNode }) {
-  return (
-    <StillWhileHidden>
-      <ErrorBoundary Fallback={FailedScreen}>{children}</ErrorBoundary>
-    </StillWhileHidden>
-  );
+  return <StillWhileHidden>{areaBoundary({ children })}</StillWhileHidden>;
 }

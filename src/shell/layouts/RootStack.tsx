@@ -2,8 +2,10 @@ import { DarkTheme, DefaultTheme, LocaleProvider, Stack, ThemeProvider } from 'e
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { PILHA } from '@/core/navigation/transicoes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { screenBoundary } from '../crash/screenBoundary';
+import { areaBoundary, screenBoundary } from '../crash/screenBoundary';
 import { EcraDaConta } from './EcraDaConta';
+
+const AREAS = ['cliente', 'massagista'];
 
 export function RootStack() {
   const { name, tokens } = useTheme();
@@ -19,7 +21,9 @@ export function RootStack() {
         <Stack
           screenOptions={PILHA}
           screenLayout={({ route, children }) => (
-            <EcraDaConta nome={route.name}>{screenBoundary({ children })}</EcraDaConta>
+            <EcraDaConta nome={route.name}>
+              {AREAS.includes(route.name) ? areaBoundary({ children }) : screenBoundary({ children })}
+            </EcraDaConta>
           )}
         >
           <Stack.Screen name="index" dangerouslySingular />

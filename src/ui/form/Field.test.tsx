@@ -8,6 +8,8 @@ test.each<[typed: string, input: FieldProps, text: string]>([
   ['１５：００', { keyboardType: 'numbers-and-punctuation' }, '15:00'],
   ['1234 5678', { inputMode: 'numeric', maxLength: 8 }, '12345678'],
   ['123 456 789', { keyboardType: 'number-pad', maxLength: 8 }, '12345678'],
+  ['\u200e1234–5678\u202c', { inputMode: 'numeric', maxLength: 8 }, '12345678'],
+  ['\u200f30-06-2021', { keyboardType: 'numbers-and-punctuation', maxLength: 10 }, '30-06-2021'],
   ['Às ١٥ horas', {}, 'Às ١٥ horas'],
   ['Rita 2@example.com', { inputMode: 'email' }, 'Rita 2@example.com'],
 ])('%s typed into %j is %s', async (typed, input, text) => {

@@ -8,12 +8,18 @@ import { useTextLimit } from '../theme/textScale';
 export type FieldProps = ComponentProps<typeof TextInput>;
 
 const NUMERIC = /^(num|decimal|phone|tel)/;
+/** They type no signs: any came with a pasted number. */
+const WITHOUT_SIGNS = /^(numeric|number-pad)$/;
 
 /** Codes are pasted with blanks, so the limit comes after these are gone. The system's own would cut digits. */
-function numberInput({ maxLength, onChangeText }: FieldProps): FieldProps {
+function numberInput(keyboard: string, { maxLength, onChangeText }: FieldProps): FieldProps {
   return {
     maxLength: undefined,
-    onChangeText: (text) => onChangeText?.(algarismos(text).slice(0, maxLength)),
+    onChangeText(text) {
+      const number = algarismos(text);
+      const typed = WITHOUT_SIGNS.test(keyboard) ? number.replace(/[^\p{L}\d]/gu, '') : number;
+      onChangeText?.(typed.slice(0, maxLength));
+    },
   };
 }
 
@@ -21,6 +27,7 @@ function numberInput({ maxLength, onChangeText }: FieldProps): FieldProps {
 export function Field({ className, ...rest }: FieldProps) {
   const { tokens } = useTheme();
   const limit = useTextLimit();
+  const keyboard = rest.inputMode ?? rest.keyboardType ?? '';
 
   return (
     <TextInput
@@ -29,7 +36,7 @@ export function Field({ className, ...rest }: FieldProps) {
       textAlignVertical={rest.multiline ? 'top' : 'center'}
       maxFontSizeMultiplier={limit}
       {...rest}
-      {...(NUMERIC.test(rest.inputMode ?? rest.keyboardType ?? '') && numberInput(rest))}
+      {...(NUMERIC.test(keyboard) && numberInput(keyboard, rest))}
       className={cn(
         // A size without a line height: on iOS a line height pushes a single line off centre.
         'min-h-12 rounded-lg border border-line-input bg-surface px-4 font-sans text-[16px] text-ink focus:border-primary',

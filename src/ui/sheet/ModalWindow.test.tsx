@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { NavigationContext } from 'expo-router/react-navigation';
-import type { ContextType } from 'react';
-import { Platform, Share } from 'react-native';
+import type { ContextType, ReactNode } from 'react';
+import { Platform, Share, View } from 'react-native';
 import { share } from '@/platform/share';
 import { Text } from '../Text';
 import { ModalWindow } from './ModalWindow';
@@ -28,6 +28,37 @@ test('an iPhone takes a second window only once the first has faded out', async 
   expect(open()).toEqual(onIphone ? [] : ['second']);
   await wait(500);
   expect(open()).toEqual(['second']);
+});
+
+test('on an iPhone a window waits for the one beside it, shown or taken away, and opens from the one around it', async () => {
+  const window = (name: string, children?: ReactNode) => (
+    <ModalWindow key={name} label={name} onClose={() => {}}>
+      <Text>{name}</Text>
+      {children}
+    </ModalWindow>
+  );
+  await render(<View>{[window('first'), window('second')]}</View>);
+  expect(open()).toEqual(onIphone ? ['first'] : ['first', 'second']);
+
+  await screen.rerender(<View>{[window('second')]}</View>);
+  expect(open()).toEqual(onIphone ? [] : ['second']);
+  await wait(500);
+  expect(open()).toEqual(['second']);
+
+  await screen.rerender(<View>{[window('second', window('first'))]}</View>);
+  expect(open()).toEqual(['first', 'second']);
+});
+
+test('an iPhone shows a system sheet only once a window has faded out', async () => {
+  const sheet = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'dismissedAction' } as never);
+  await render(<Windows shown="first" />);
+  await screen.rerender(<Windows shown="" />);
+  void share({ message: 'hello' });
+  await wait(0);
+  expect(sheet).toHaveBeenCalledTimes(onIphone ? 0 : 1);
+  await wait(500);
+  expect(sheet).toHaveBeenCalledTimes(1);
+  await wait(500);
 });
 
 test('a window goes with its screen, but on an iPhone never from under a system sheet', async () => {

@@ -1,6 +1,6 @@
-import { type ReactNode, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { createContext, type ReactNode, use, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { Modal } from 'react-native';
-import { createWindow } from '@/platform/display/windows';
+import { type AppWindow, createWindow } from '@/platform/display/windows';
 import { useFocused } from '../activity/useEcraAtivo';
 import { BringIntoView } from '../screen/RevealingScrollView';
 
@@ -12,12 +12,20 @@ interface ModalWindowProps {
   children: ReactNode;
 }
 
+/** The window around, if any. */
+const Beneath = createContext<AppWindow | null>(null);
+
 /**
  * A clear window that fades in over the whole screen, system bars included. Its content draws the backdrop. It shows only
  * with the screen that opened it, or a tapped notification would open its own screen underneath.
  */
 export function ModalWindow({ visible = true, label, onClose, children }: ModalWindowProps) {
-  const open = useWindow(useFocused() && visible);
+  const beneath = use(Beneath);
+  const [window] = useState(() => createWindow(beneath));
+  const wanted = useFocused() && visible;
+  const open = useSyncExternalStore(window.subscribe, window.isOpen);
+  useLayoutEffect(() => window.remove, [window]);
+  useLayoutEffect(() => window.want(wanted), [window, wanted]);
 
   return (
     <Modal
@@ -30,13 +38,9 @@ export function ModalWindow({ visible = true, label, onClose, children }: ModalW
       aria-label={label}
       onRequestClose={onClose}
     >
-      <BringIntoView value={null}>{children}</BringIntoView>
+      <Beneath value={window}>
+        <BringIntoView value={null}>{children}</BringIntoView>
+      </Beneath>
     </Modal>
   );
-}
-
-function useWindow(wanted: boolean): boolean {
-  const [window] = useState(createWindow);
-  useLayoutEffect(() => window.want(wanted), [window, wanted]);
-  return useSyncExternalStore(window.subscribe, window.isOpen);
 }

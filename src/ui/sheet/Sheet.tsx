@@ -55,8 +55,9 @@ function Panel({
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const entrance = useEntrance({ rise: 240, duration: 280 });
+  const isTyping = useTecladoAberto();
   // Above the keyboard a small phone has room for the title and the field that one types in, but for nothing else.
-  const allScrolls = useTecladoAberto() && scroll;
+  const allScrolls = isTyping && scroll;
   const intro = subtitle ? <Text className="text-muted text-sm">{subtitle}</Text> : null;
   const foot = footer ? <View className="gap-2 px-5 py-2">{footer}</View> : null;
   const content = cn('gap-4 px-5 pt-2 pb-4', contentClassName);
@@ -67,7 +68,7 @@ function Panel({
     >
       <View
         className="shrink rounded-t-3xl border-line border-t bg-surface pt-2"
-        style={{ paddingBottom: Math.max(insets.bottom, 16) }}
+        style={{ paddingBottom: isTyping ? 16 : Math.max(insets.bottom, 16) }}
       >
         <View className="mt-2 mb-3 h-1 w-10 self-center rounded-full bg-line" />
         {title ? (
