@@ -37,6 +37,8 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
     // The port is claimed before the slow work, so a clash is reported at once. Requests wait.
     const ready = Promise.withResolvers<ReturnType<typeof createApp>>();
     const server = createServer(
+      // Closing idle connections would lose the next request of a test or a page that was too busy to notice.
+      { keepAliveTimeout: 0 },
       getRequestListener(async (request, env) => (await ready.promise).fetch(native(request), env), {
         overrideGlobalObjects: false,
       }),
