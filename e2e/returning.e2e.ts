@@ -73,3 +73,24 @@ test('a booking made on another phone shows at the next look, wherever that come
     await expect(page.getByText(full_name).first()).toBeVisible();
   }
 });
+
+test('what was changed here and undone on another phone shows as it now is', async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+  const profile = await open(client, `/cliente/massagista/${therapist.id}`);
+  const account = await open(client, '/conta');
+
+  await button(profile, 'Guardar').click();
+  await button(account, 'Desativar conta').click();
+  await account.getByRole('alertdialog').getByRole('button', { name: 'Desativar conta' }).click();
+  await expect(button(profile, 'Guardado')).toBeVisible();
+  await expect(button(account, 'Reativar conta')).toBeVisible();
+  await settled(profile);
+
+  await client.supabase.from('favorites').delete().eq('cliente_id', client.id);
+  await client.api('/api/app/conta', { acao: 'reativar' });
+  await profile.waitForTimeout(FRESH_MS);
+  await Promise.all([profile, account].map(leaveAndReturn));
+  await expect(button(profile, 'Guardar')).toBeVisible();
+  await expect(button(account, 'Desativar conta')).toBeVisible();
+});

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import * as backButton from '@/platform/backButton';
+import { DAY_MS, MINUTE_MS } from '@/rules/time/units';
 import { AgendaViva } from './AgendaViva';
 
 const esperar = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -57,4 +58,13 @@ it('opens a requested day once, walks into the next month, and closes on the bac
   await medir(500);
   expect(screen.queryByText(/Dentro de/)).toBeNull();
   expect(mes()).toHaveTextContent('Fevereiro de 2027');
+});
+
+it('follows the day that begins while it is open', async () => {
+  await montar();
+  const ontem = { name: 'Dia 10, sem marcações, passado' };
+  expect(screen.queryByRole('button', ontem)).toBeNull();
+  jest.setSystemTime(Date.now() + DAY_MS);
+  await esperar(MINUTE_MS);
+  expect(screen.getByRole('button', ontem)).toBeOnTheScreen();
 });

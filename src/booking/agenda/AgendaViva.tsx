@@ -12,6 +12,7 @@ import Animated, {
 import { inertState } from '@/platform/accessibility/inertState';
 import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { ymdLocal } from '@/rules/time/calendario';
+import { useClock } from '@/ui/activity/useClock';
 import { useColumnWidth } from '@/ui/screen/column';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import { FixedText } from '@/ui/theme/textScale';
@@ -69,7 +70,8 @@ export function AgendaViva({
 }: AgendaVivaProps) {
   const agenda: VistaMedivel = useRef(null);
   const [caixa, setCaixa] = useState<Medidas | null>(null);
-  const [mesDeHoje] = useState(() => indiceDoMes(ymdLocal(new Date())));
+  const hoje = useClock((agora) => ymdLocal(new Date(agora)));
+  const mesDeHoje = indiceDoMes(hoje);
   const { mesMostrado, viragem, movimento, gesto, aVirar, virar, irParaMes } = useViragem(mesDeHoje);
   const { dia, origem, entrada, porta, cascata, abrir, mudarDia, fechar, registarAberta } = useDiaAberto({
     agenda,
@@ -86,7 +88,7 @@ export function AgendaViva({
   const coluna = useColumnWidth();
   const tamanho = caixa ?? { width: coluna - 2 * SCREEN_GUTTER, height: janela.height };
   const medidas = medidasDaPorta(tamanho, PixelRatio.roundToNearestPixel);
-  const portas = { ...dias, ...medidas, ...ambiente, porta, rotulo: rotuloPorta };
+  const portas = { ...dias, hoje, ...medidas, ...ambiente, porta, rotulo: rotuloPorta };
 
   const recuo = useAnimatedStyle(() => ({
     opacity: interpolate(entrada.get(), [0, 1], [1, 0], 'clamp'),

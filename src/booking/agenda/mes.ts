@@ -20,10 +20,14 @@ const SEMANA = 7;
 const CELULAS = 6 * SEMANA;
 const EM_BRANCO: CelulaDoMes = { ymd: '', dia: 0, horas: 0, livre: false, hoje: false, passado: false };
 
-export function montarMes(ano: number, mes: number, contagens: Contagens): MesDoCalendario {
+export function montarMes(
+  ano: number,
+  mes: number,
+  contagens: Contagens,
+  hoje = ymdLocal(new Date()),
+): MesDoCalendario {
   const antesDoDiaUm = weekdayUTC(new Date(Date.UTC(ano, mes, 1)));
   const dias = new Date(Date.UTC(ano, mes + 1, 0)).getUTCDate();
-  const hoje = ymdLocal(new Date());
 
   const celulas = Array.from({ length: CELULAS }, (_, posicao) => {
     const dia = posicao - antesDoDiaUm + 1;

@@ -1,10 +1,10 @@
-import { useMemo, useState } from 'react';
-import { horaCerta } from '@/core/horaCerta';
+import { useMemo } from 'react';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import type { CalendarTheme } from '@/rules/records/massagista';
 import { diasDoHorizonte } from '@/rules/slots/horasLivres';
-import { agoraDeRelogioMs } from '@/rules/time/relogio';
+import { hojeYmd } from '@/rules/time/relogio';
+import { useClock } from '@/ui/activity/useClock';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { AgendaViva } from '../agenda/AgendaViva';
@@ -38,7 +38,8 @@ export function MarcarPeloDia({ diaPedido, tema, ...oferta }: MarcarPeloDiaProps
   const t = useTranslations('marcarPeloDia');
   const { locale } = useLocaleControl();
   const { tokens } = useTheme();
-  const [horizonte] = useState(() => diasDoHorizonte(agoraDeRelogioMs(horaCerta())));
+  const hoje = useClock(hojeYmd);
+  const horizonte = useMemo(() => diasDoHorizonte(Date.parse(hoje)), [hoje]);
   const duracao = duracaoAContar(grupos, preferido);
   // Each count runs the slot rules, and a new object rebuilds every door.
   const contagens = useMemo(

@@ -59,10 +59,17 @@ export function ContaScreen() {
           {perfil.client_code ? <CodigoDoCliente codigo={perfil.client_code} /> : null}
           {perfil.role === 'massagista' && <MetadeDoMassagista perfil={perfil} />}
           <Card>
-            <OpcaoLembretes inicial={lembretes.data?.cliente ?? false} />
+            <OpcaoLembretes inicial={lembretes.data?.cliente ?? false} reler={lembretes.revalidate} />
           </Card>
           <MudarEmail atual={email} />
-          <DesativarConta estavaDesativada={perfil.deactivated_at !== null} />
+          <DesativarConta
+            desativada={perfil.deactivated_at !== null}
+            aoMudar={(desativada) =>
+              conta.mutate(
+                (lido) => lido && { ...lido, deactivated_at: desativada ? new Date().toISOString() : null },
+              )
+            }
+          />
           <EliminarConta email={email} onEliminada={despedir} />
         </>
       ))}

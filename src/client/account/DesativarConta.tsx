@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
@@ -12,17 +11,21 @@ import { Text } from '@/ui/Text';
 import { pausarConta } from './api';
 import { Nota } from './Nota';
 
-export function DesativarConta({ estavaDesativada }: { estavaDesativada: boolean }) {
+interface DesativarContaProps {
+  desativada: boolean;
+  /** Once the account is `desativada`, or no longer. */
+  aoMudar: (desativada: boolean) => void;
+}
+
+export function DesativarConta({ desativada, aoMudar }: DesativarContaProps) {
   const t = useTranslations('conta');
   const tComum = useTranslations('comum');
-  const [mudouPara, setMudouPara] = useState<boolean | null>(null);
   const [busy, run] = useBusy();
   const intencaoDe = useIntentions();
-  const desativada = mudouPara ?? estavaDesativada;
 
   async function alternar() {
     const reply = await pausarConta(intencaoDe('conta', String(!desativada)), !desativada);
-    if (reply.ok) setMudouPara(!desativada);
+    if (reply.ok) aoMudar(!desativada);
     else showAlert(reply.error ? t('eliminar.erro') : tComum('semResposta'));
   }
 

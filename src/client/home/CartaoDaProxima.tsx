@@ -1,13 +1,13 @@
 import { router } from 'expo-router';
 import { View } from 'react-native';
 import { avatarUrl } from '@/core/files/bucketUrls';
-import { horaCerta } from '@/core/horaCerta';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { formatDate } from '@/rules/intl';
 import { serviceLabel } from '@/rules/services/textos';
 import { duracaoNaFrase } from '@/rules/time/formats';
 import { Avatar } from '@/ui/Avatar';
+import { useClock } from '@/ui/activity/useClock';
 import { Cracha } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { Pressable } from '@/ui/Pressable';
@@ -33,7 +33,7 @@ export function CartaoDaProxima({ proxima }: { proxima: MarcacaoDoPainel }) {
   const { locale } = useLocaleControl();
   const { starts_at, service, duration_min, status, massagista_nome, massagista_avatar } = proxima;
 
-  const dias = Math.max(0, diasAteASessao(starts_at, new Date(horaCerta())));
+  const dias = useClock((agora) => Math.max(0, diasAteASessao(starts_at, new Date(agora))));
   const falta = [t('proximaHoje'), t('proximaAmanha')][dias] ?? t('proximaEmDias', { count: dias });
   const quando = formatDate(starts_at, locale, DIA_E_HORA);
   const sessao = [service && serviceLabel(service, locale), duracaoNaFrase(duration_min, locale)].filter(

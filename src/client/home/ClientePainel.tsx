@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { AvisoSemNotificacoes } from '@/client/notices/AvisoSemNotificacoes';
 import { CartaoBeta } from '@/client/notices/CartaoBeta';
 import { ConviteNomeReal } from '@/client/notices/ConviteNomeReal';
@@ -15,7 +14,7 @@ import { Reveal } from '@/ui/motion/Reveal';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Screen } from '@/ui/screen/Screen';
 import { TextLink } from '@/ui/TextLink';
-import { criarLeitorDoPainel } from './api';
+import { lerPainel } from './api';
 import { CaixaDaProcura } from './CaixaDaProcura';
 import { CartaoDaProxima } from './CartaoDaProxima';
 import { HeroDoCliente } from './HeroDoCliente';
@@ -28,8 +27,7 @@ export function ClientePainel() {
   const t = useTranslations('clienteHome');
   const { isRtl } = useLocaleControl();
   const { user, role } = useAuth();
-  const [lerPainel] = useState(criarLeitorDoPainel);
-  const painel = useAsync(() => lerPainel(user?.id), [user?.id]);
+  const painel = useAsync((again) => lerPainel(user?.id, again), [user?.id]);
   const lembretes = useAsync(async () => user && lerLembretes(), [user?.id]);
 
   const dados = painel.data;
@@ -47,7 +45,7 @@ export function ClientePainel() {
         />
       )}
       <Reveal>
-        <HeroDoCliente dados={dados} aCarregar={painel.loading} />
+        <HeroDoCliente dados={dados} aCarregar={painel.loading || painel.error} />
       </Reveal>
       {dados && dados.porPagar + dados.porAvaliar > 0 && (
         <Reveal delay={40}>
@@ -62,7 +60,7 @@ export function ClientePainel() {
       <Reveal delay={60}>
         <CaixaDaProcura />
       </Reveal>
-      <ConviteNomeReal aoGuardar={painel.reload} />
+      <ConviteNomeReal aoGuardar={painel.revalidate} />
       {BETA_ABERTA && <CartaoBeta />}
       <AvisoSemNotificacoes papel="cliente" />
       {convidaParaLembretes && <ConviteLembretes />}

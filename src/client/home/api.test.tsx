@@ -1,21 +1,13 @@
 import { backend, withStatus } from '@test/fakeBackend';
-import { criarLeitorDoPainel } from './api';
+import { lerPainel } from './api';
 
-test('a failed read keeps what it last gave, but only for the same user', async () => {
-  const ler = criarLeitorDoPainel();
+test('bookings that cannot be read are a failure, and so is any part that is already on screen', async () => {
   backend.on('GET /rest/v1/profiles', [{ full_name: 'Ana Reis' }]);
-  backend.on('GET /rest/v1/bookings_detalhe', [
-    { status: 'accepted', payment_status: 'none', starts_at: '2099-01-01T10:00:00Z' },
-  ]);
-  await ler('ana');
+  backend.on('GET /rest/v1/bookings_detalhe', []);
+  backend.on('GET /rest/v1/reviews', withStatus(500));
+  expect(await lerPainel('ana')).toMatchObject({ nome: 'Ana Reis' });
+  await expect(lerPainel('ana', true)).rejects.toBeTruthy();
 
-  backend.on('GET /rest/v1/profiles', [{ full_name: 'Ana Maria Reis' }]);
   backend.on('GET /rest/v1/bookings_detalhe', withStatus(500));
-
-  expect(await ler('ana')).toMatchObject({
-    nome: 'Ana Maria Reis',
-    porPagar: 1,
-    proxima: { status: 'accepted' },
-  });
-  expect(await ler('rui')).toMatchObject({ porPagar: 0, proxima: null });
+  await expect(lerPainel('ana')).rejects.toBeTruthy();
 });

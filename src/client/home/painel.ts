@@ -19,7 +19,7 @@ export type PerfilDoPainel = Row<
 >;
 
 /** The rows of the panel's reads. */
-export type Leituras = {
+type Leituras = {
   perfis: PerfilDoPainel[];
   marcacoes: MarcacaoDoPainel[];
   avaliacoes: AvaliacaoDoCliente[];

@@ -9,15 +9,18 @@ interface BotaoDeGuardarProps {
   id: string;
   userId: string | undefined;
   isFav: boolean;
+  /** Reads `isFav` again, after each write. */
+  reler: () => unknown;
 }
 
 /** The heart. */
-export function BotaoDeGuardar({ id, userId, isFav }: BotaoDeGuardarProps) {
+export function BotaoDeGuardar({ id, userId, isFav, reler }: BotaoDeGuardarProps) {
   const t = useTranslations('a11y');
   const { tokens } = useTheme();
   const { value: guardado, busy, change } = useOptimisticValue(isFav);
 
-  const alternar = () => userId && void change(!guardado, () => guardarFavorito(userId, id, !guardado));
+  const alternar = () =>
+    userId && void change(!guardado, () => guardarFavorito(userId, id, !guardado)).then(reler);
 
   return (
     <IconButton label={t(guardado ? 'guardado' : 'guardar')} disabled={busy} onPress={alternar}>

@@ -3,6 +3,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { formatDate } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 import type { JanelaSemanal } from '@/rules/records/availability';
+import { useClock } from '@/ui/activity/useClock';
 import { Chevron } from '@/ui/icons/Chevron';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
@@ -20,7 +21,7 @@ export function ProximaJanela({ janelas, onEscolher }: ProximaJanelaProps) {
   const t = useTranslations('massagistaPerfil');
   const { locale } = useLocaleControl();
   const { tokens } = useTheme();
-  const janela = proximaJanelaLivre(janelas);
+  const janela = useClock((agora) => proximaJanelaLivre(janelas, agora));
   if (!janela) return null;
 
   const quando =

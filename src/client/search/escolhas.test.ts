@@ -3,6 +3,7 @@ import {
   escolherCert,
   escolherServico,
   escolherZona,
+  esquecerEscolhas,
   servicoPorVer,
   zonaPorVer,
 } from './escolhas';
@@ -24,4 +25,11 @@ test('a cleared filter travels, and reading one kind leaves the others pending',
 
   expect(servicoPorVer('lista')?.servico).toBe('shiatsu');
   expect(certPorVer('lista')).toMatchObject({ cert: null });
+});
+
+test('what one person looked for does not reach the next', () => {
+  escolherZona('Faro', 'inicio');
+  escolherCert('dgert', 'globo');
+  esquecerEscolhas();
+  expect([zonaPorVer('lista'), certPorVer('lista')]).toEqual([null, null]);
 });

@@ -23,12 +23,20 @@ function criarPassagem<Valor extends object>() {
       vistas[origem] = sequencia;
       return pendente;
     },
+    esquecer(): void {
+      ultima = null;
+    },
   };
 }
 
 const zonas = criarPassagem<{ nome: string }>();
 const certificados = criarPassagem<{ cert: CertType | null }>();
 const servicos = criarPassagem<{ servico: ServiceSlug | null }>();
+
+/** What one person looked for is not for the next. */
+export function esquecerEscolhas(): void {
+  for (const passagem of [zonas, certificados, servicos]) passagem.esquecer();
+}
 
 export function escolherZona(texto: string, origem: SuperficieDaProcura): void {
   const nome = texto.trim();

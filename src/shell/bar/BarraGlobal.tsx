@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { esquecerEscolhas } from '@/client/search/escolhas';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useAoSair } from '@/core/auth/useAoSair';
 import { recover } from '@/core/failures';
@@ -41,7 +42,10 @@ export function BarraGlobal() {
 
   const lado = role === 'massagista' && !eCliente ? 'massagista' : 'cliente';
   const resumo = useResumoDoPasse(lado);
-  useAoSair(esquecerResumosDoPasse);
+  useAoSair(() => {
+    esquecerResumosDoPasse();
+    esquecerEscolhas();
+  });
   useAoReaparecer(() => resumo && void LER_O_PASSE[lado]().catch(recover('passe')));
 
   const papel = session && role && !contaDaCasa && !tecladoAberto && caminhoTemBarra(path) ? lado : null;

@@ -1,12 +1,12 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { recoverAtFirst } from '@/core/failures';
 import { COLUNAS_TRANSFERENCIA } from '@/rules/wallet/dinheiro';
 
-/** Null when the read fails: the screens then show estimates. */
-export function lerTransferencias(massagistaId: string) {
+/** Null when the read fails at first: the screens then show estimates. */
+export function lerTransferencias(massagistaId: string, again: boolean) {
   return readAll(
     supabase.from('booking_transfers').select(COLUNAS_TRANSFERENCIA).eq('massagista_id', massagistaId),
     'booking_id',
-  ).catch(recover('transferencias', null));
+  ).catch(recoverAtFirst(again, 'transferencias', null));
 }

@@ -7,6 +7,8 @@ import { type Contagens, mesDoIndice, montarMes, semanasDoMes } from '../mes';
 
 interface SemanasProps extends Omit<PortaProps, 'celula' | 'aberta' | 'fechado' | 'precisa'> {
   indice: number;
+  /** YYYY-MM-DD. */
+  hoje: string;
   contagens: Contagens;
   atencao?: Contagens;
   diaFechado?: (ymd: string) => boolean;
@@ -18,6 +20,7 @@ interface SemanasProps extends Omit<PortaProps, 'celula' | 'aberta' | 'fechado' 
 /** The doors of one month. Rows and columns are fixed places, so their position is their key. */
 export function Semanas({
   indice,
+  hoje,
   contagens,
   atencao,
   diaFechado,
@@ -25,7 +28,7 @@ export function Semanas({
   chegada,
   ...porta
 }: SemanasProps) {
-  const semanas = useSemanas(indice, contagens);
+  const semanas = useSemanas(indice, contagens, hoje);
 
   return (
     <View style={{ gap: INTERVALO }}>
@@ -51,12 +54,12 @@ export function Semanas({
   );
 }
 
-/** The cells keep their identity until the month or the counts change, which is what spares the doors. */
-function useSemanas(indice: number, contagens: Contagens) {
+/** The cells keep their identity until the month, the counts or the day change, which is what spares the doors. */
+function useSemanas(indice: number, contagens: Contagens, hoje: string) {
   return useMemo(() => {
     const { ano, mes } = mesDoIndice(indice);
-    return semanasDoMes(montarMes(ano, mes, contagens));
-  }, [indice, contagens]);
+    return semanasDoMes(montarMes(ano, mes, contagens, hoje));
+  }, [indice, contagens, hoje]);
 }
 
 interface SemanaProps {

@@ -42,7 +42,7 @@ function Seguir({ id, demo }: { id: string; demo?: string }) {
   const router = useRouter();
   const { locale } = useLocaleControl();
   const agora = useAgora();
-  const leitura = useAsync(() => lerMarcacaoSeguida(id, demo), [id, demo]);
+  const leitura = useAsync((again) => lerMarcacaoSeguida(id, demo, again), [id, demo]);
 
   const b = leitura.data?.b ?? null;
   const estado = b && estadoDoRelampago(b, agora);

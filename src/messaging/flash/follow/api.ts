@@ -21,7 +21,12 @@ type Leitura = { b: MarcacaoSeguida | null; morada: string | null };
 const COLUNAS =
   'id, massagista_id, massagista_nome, status, payment_status, service, duration_min, location, price_eur, travel_fee_eur, created_at';
 
-export async function lerMarcacaoSeguida(id: string, demo: string | undefined): Promise<Leitura> {
+/** The address of the therapist's space may be missing at first. */
+export async function lerMarcacaoSeguida(
+  id: string,
+  demo: string | undefined,
+  again = false,
+): Promise<Leitura> {
   if (DEMO) return marcacaoDaDemo(id, demo);
   if (!eId(id)) return { b: null, morada: null };
   const [detalhe, espaco] = await Promise.all([
@@ -33,6 +38,7 @@ export async function lerMarcacaoSeguida(id: string, demo: string | undefined): 
       .throwOnError(),
     supabase.from('booking_espaco').select('space_address').eq('booking_id', id).maybeSingle(),
   ]);
+  if (again && espaco.error) throw espaco.error;
   return { b: detalhe.data, morada: espaco.data?.space_address ?? null };
 }
 

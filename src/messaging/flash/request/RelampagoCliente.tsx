@@ -25,7 +25,7 @@ export function RelampagoCliente() {
   const t = useTranslations('clienteExtra.flash');
   const texto = useTranslations();
   const userId = useAuth().user?.id;
-  const leitura = useAsync(() => lerOsMeusPedidos(userId), [userId]);
+  const leitura = useAsync((again) => lerOsMeusPedidos(userId, again), [userId]);
   const [publicado, setPublicado] = useState(false);
 
   // The clock stops under another screen; the poll goes on, and has to see the requests run out.

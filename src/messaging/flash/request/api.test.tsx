@@ -1,15 +1,25 @@
-import { backend } from '@test/fakeBackend';
+import { backend, withStatus } from '@test/fakeBackend';
 import { lerOsMeusPedidos, porPedidosEmDia } from './api';
 
 const PEDIDOS = 'GET /rest/v1/flash_requests';
+const SENTINELAS = 'GET /rest/v1/sentinelas_publicos';
 const pedido = (dia: number, status: string) => ({ id: `p${dia}`, created_at: `2026-01-0${dia}`, status });
 
 test('a poll reads from the oldest open request, and keeps the history before it', async () => {
   backend.on(PEDIDOS, [pedido(3, 'cancelled'), pedido(2, 'open'), pedido(1, 'cancelled')]);
   const mostrada = await lerOsMeusPedidos('eu');
 
+  backend.on(SENTINELAS, []);
   backend.on(PEDIDOS, [pedido(4, 'open'), pedido(3, 'cancelled'), pedido(2, 'cancelled')]);
   const { pedidos } = await porPedidosEmDia('eu', mostrada);
   expect(backend.sent(PEDIDOS).at(-1)?.query.get('created_at')).toBe('gte.2026-01-02');
   expect(pedidos).toEqual([pedido(4, 'open'), ...[3, 2, 1].map((dia) => pedido(dia, 'cancelled'))]);
+});
+
+test('whoever is on watch may be missing at first, and is then not taken for gone', async () => {
+  backend.on(PEDIDOS, []);
+  backend.on(SENTINELAS, withStatus(400));
+  const mostrada = await lerOsMeusPedidos('eu');
+  await expect(lerOsMeusPedidos('eu', true)).rejects.toBeTruthy();
+  await expect(porPedidosEmDia('eu', mostrada)).rejects.toBeTruthy();
 });

@@ -3,7 +3,7 @@ import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { recoverAtFirst } from '@/core/failures';
 import { horaCerta } from '@/core/horaCerta';
 import { WEB_PREVIEW } from '@/core/settings';
 import { broadcastFlashUpdate } from '../broadcastFlashUpdate';
@@ -17,8 +17,12 @@ function lerMarcacoes(ids: string[]): Promise<MarcacaoDoPedido[]> {
   return readByIds(ids, (lote) => supabase.from('bookings_detalhe').select(colunas).in('id', lote), 'id');
 }
 
-/** The client's requests with their bookings, and whoever is on watch, which alone may fail unnoticed. */
-export async function lerOsMeusPedidos(userId: string | undefined, desde = '-infinity'): Promise<Leitura> {
+/** The client's requests with their bookings, and whoever is on watch, which alone may be missing at first. */
+export async function lerOsMeusPedidos(
+  userId: string | undefined,
+  again = false,
+  desde = '-infinity',
+): Promise<Leitura> {
   if (WEB_PREVIEW || !userId) return { pedidos: [], sentinelas: [], lidaEm: horaCerta() };
   const [pedidos, sentinelas] = await Promise.all([
     readAll(
@@ -35,7 +39,7 @@ export async function lerOsMeusPedidos(userId: string | undefined, desde = '-inf
     readAll(
       supabase.from('sentinelas_publicos').select('id, full_name, zone, avg_rating').order('full_name'),
       'id',
-    ).catch(recover('sentinelas', [])),
+    ).catch(recoverAtFirst(again, 'sentinelas', [])),
   ]);
   const marcacoes = await lerMarcacoes(pedidos.flatMap((pedido) => pedido.matched_booking_id ?? []));
   const porId = new Map(marcacoes.map((marcacao) => [marcacao.id, marcacao]));
@@ -53,7 +57,7 @@ export async function porPedidosEmDia(
   { pedidos, lidaEm }: Leitura,
 ): Promise<Leitura> {
   const desde = pedidos.findLast((pedido) => emCurso(pedido, lidaEm)) ?? pedidos[0];
-  const nova = await lerOsMeusPedidos(userId, desde?.created_at);
+  const nova = await lerOsMeusPedidos(userId, true, desde?.created_at);
   const relidos = new Set(nova.pedidos.map(({ id }) => id));
   return { ...nova, pedidos: [...nova.pedidos, ...pedidos.filter(({ id }) => !relidos.has(id))] };
 }

@@ -20,7 +20,7 @@ import { FaixaASeguir } from './FaixaASeguir';
 export function AgendaScreen() {
   const userId = useAuth().user?.id;
   const { data, error, reload } = useAsync(
-    async () => montarAgenda(await lerAgendaDoMassagista(userId)),
+    async (again) => montarAgenda(await lerAgendaDoMassagista(userId, again)),
     [userId],
   );
 

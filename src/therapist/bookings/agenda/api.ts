@@ -14,7 +14,10 @@ const COLUNAS =
 
 const SEM_DATAS: DatasDaMarcacao = { released_at: null, release_requested_at: null, resposta_ate: null };
 
-export async function lerAgendaDoMassagista(userId: string | undefined): Promise<DadosDaAgenda> {
+export async function lerAgendaDoMassagista(
+  userId: string | undefined,
+  again: boolean,
+): Promise<DadosDaAgenda> {
   if (SAMPLES) {
     const marcacoes = demoMarcacoes().rows.map((m) => ({ ...m, released_at: null }));
     return { marcacoes: marcacoes.reverse(), janelas: janelasPorDia(HORARIO_DE_AMOSTRA) };
@@ -48,7 +51,7 @@ export async function lerAgendaDoMassagista(userId: string | undefined): Promise
       .select('weekday, start_time, end_time')
       .eq('massagista_id', userId)
       .throwOnError(),
-    lerTransferencias(userId),
+    lerTransferencias(userId, again),
   ]);
 
   const datasDe = new Map(datas.map((row) => [row.id, row]));

@@ -11,7 +11,10 @@ const COLUNAS =
   'id, starts_at, service, duration_min, price_eur, travel_fee_eur, status, payment_status, location, release_requested_at, cliente_nome, viewer_reviewed, massagista_id, cliente_nome_confirmado, cliente_genero, cliente_genero_verificado, cliente_id, cliente_recommend_pct, cliente_recommend_count, comissao_bps, kind, created_at, resposta_ate';
 
 /** The bookings and the ledger must be read; the list can do without transfers. */
-export async function lerMarcacoesDoMassagista(userId: string | undefined): Promise<MarcacoesDoMassagista> {
+export async function lerMarcacoesDoMassagista(
+  userId: string | undefined,
+  again: boolean,
+): Promise<MarcacoesDoMassagista> {
   if (DEMO) return demoMarcacoes();
   if (!userId) return { rows: [], ledger: [] };
 
@@ -32,7 +35,7 @@ export async function lerMarcacoesDoMassagista(userId: string | undefined): Prom
         .order('created_at'),
       'id',
     ),
-    lerTransferencias(userId),
+    lerTransferencias(userId, again),
   ]);
 
   return { rows: comTransferencias(marcacoes, transferencias), ledger };

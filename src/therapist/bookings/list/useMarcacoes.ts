@@ -8,8 +8,8 @@ import type { ExtrasDaMarcacao, MarcacaoDoMassagista } from './marcacoes';
 /** The therapist's bookings, and the side loads that enrich their cards and may fail unnoticed. */
 export function useMarcacoes() {
   const userId = useAuth().user?.id;
-  const principal = useAsyncComCache(chaveDaCopia('massagista', userId), () =>
-    lerMarcacoesDoMassagista(userId),
+  const principal = useAsyncComCache(chaveDaCopia('massagista', userId), (again) =>
+    lerMarcacoesDoMassagista(userId, again),
   );
   const notas = useAsync(() => lerNotas(userId), [userId]);
   const pagas = useAsync(() => lerExtras(userId), [userId]);

@@ -7,18 +7,15 @@ import { uploadToBucket } from '@/core/files/uploadToBucket';
 import type { PickedFile } from '@/platform/files/pickers';
 import { tipoReal } from '@/rules/certificates/ficheiros';
 import type { CertType } from '@/rules/certificates/selos';
-import type { Certification, CertSubmittedRequest } from './certificados';
+import type { CertSubmittedRequest } from './certificados';
 
 const VALIDADE_DO_ENDERECO_S = 60;
 
-/** A failed read counts as none. */
-export async function lerCertificados(userId: string): Promise<Certification[]> {
-  const { data } = await supabase
+export const lerCertificados = (userId: string) =>
+  supabase
     .from('certifications')
     .select('type, status, document_path, rejection_reason, rejection_note')
     .eq('massagista_id', userId);
-  return data ?? [];
-}
 
 /** The new row goes in before the ones it replaces go out, so that a failure loses nothing. */
 async function registar(userId: string, type: CertType, path: string): Promise<boolean> {

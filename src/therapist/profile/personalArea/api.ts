@@ -10,15 +10,16 @@ import { fetchOnboardingStatus } from '../onboarding/api';
 import { type DadosDaAreaPessoal, PRECO_DE_EXEMPLO } from './dados';
 import { amostraDaAreaPessoal } from './samples';
 
-/** Only the onboarding status is indispensable: every other read has a fallback. */
+/** Only the onboarding status is indispensable: the other reads fall back to nothing, at first. */
 export async function lerAreaPessoal(
   userId: string | undefined,
   demo: unknown,
+  again = false,
 ): Promise<DadosDaAreaPessoal | null> {
   if (SAMPLES) return amostraDaAreaPessoal(demo);
   if (!userId) return null;
 
-  const [status, certificados, podeMudar, servicos, { data: perfil }, horario] = await Promise.all([
+  const [status, certificados, podeMudar, servicos, conta, horario] = await Promise.all([
     fetchOnboardingStatus(),
     lerCertificados(userId),
     supabase.rpc('can_self_switch_to_client'),
@@ -30,11 +31,14 @@ export async function lerAreaPessoal(
       .eq('massagista_id', userId),
   ]);
   if (!status) throw new ApiError('onboarding/status', {});
+  const emFalta = [certificados, podeMudar, servicos, conta, horario].find(({ error }) => error);
+  if (again && emFalta) throw emFalta.error;
+  const perfil = conta.data;
 
   const precos = (servicos.data ?? []).map(({ price_eur }) => Number(price_eur));
   return {
     status,
-    ...dobrarCertificados(certificados),
+    ...dobrarCertificados(certificados.data ?? []),
     publico: perfil
       ? { valor: perfil.accepts_gender, antes: perfil.accepts_gender_before_pause }
       : { valor: status.accepts_gender, antes: null },

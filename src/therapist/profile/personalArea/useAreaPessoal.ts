@@ -19,7 +19,7 @@ export function useAreaPessoal() {
   const t = useTranslations('massagistaHome');
   const userId = useAuth().user?.id;
   const { to, demo } = useLocalSearchParams<{ to?: SecaoDaAreaPessoal; demo?: string }>();
-  const state = useAsync(() => lerAreaPessoal(userId, demo), [userId, demo]);
+  const state = useAsync((again) => lerAreaPessoal(userId, demo, again), [userId, demo]);
   const ocupado = useBusyItems<never, Ocupado>();
   const intencaoDe = useIntentions();
   const ancoras = useAncoras<SecaoDaAreaPessoal | CertType>();
