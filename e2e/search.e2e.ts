@@ -62,7 +62,9 @@ test('a client types a municipality, saves it, sets an alert and lists who was c
   await patiently(button(page, 'Guardar')).toBeVisible();
   expect((await client.supabase.from('zonas_guardadas').select()).data).toEqual([]);
 
-  await page.route('**/zonas_guardadas*', (route) => route.fulfill({ status: 500, json: { code: 'XX000' } }));
+  await page.route('**/zonas_guardadas*', (route) =>
+    route.request().method() === 'POST' ? route.fulfill({ status: 500, json: {} }) : route.continue(),
+  );
   await button(page, 'Guardar').click();
   await patiently(sheet).toContainText('Não deu para guardar.');
 

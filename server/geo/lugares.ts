@@ -17,7 +17,8 @@ const NEXT_TO_KM = 30;
 const TOO_WIDE = ['beira', 'centro', 'douro', 'norte', 'sul'];
 
 const SEPARATOR = /[,;/()]|\s[-–]\s/;
-const TITLE = /^(distrito|concelho|ilha|regiao autonoma) /;
+const POSTCODE = /\b\d{4}(-\d{3})?\b/g;
+const NO_PART_OF_THE_NAME = /^(distrito|concelho|ilha|regiao autonoma|zona|centro) | centro$/;
 
 /** How people shorten the common words, beside writing only the first letter. */
 const SHORT_FOR = new Map([
@@ -138,7 +139,7 @@ function apart(name: string): string[] {
 
 function partsOf(text: string): string[] {
   return text.split(SEPARATOR).flatMap((part) => {
-    const name = plain(part).replace(TITLE, '');
+    const name = plain(part.replace(POSTCODE, '')).replace(NO_PART_OF_THE_NAME, '');
     return name ? apart(name) : [];
   });
 }

@@ -28,6 +28,9 @@ test.each([
   ['alentejo', 'concelho:Évora|07'],
   ['Famalicão', 'concelho:Vila Nova de Famalicão|03'],
   ['Famalicão, Nazaré', 'concelho:Nazaré|10'],
+  ['Rua Direita, 4000-123 Porto', 'concelho:Porto|13'],
+  ['centro de Lisboa', 'concelho:Lisboa|11'],
+  ['Braga centro', 'concelho:Braga|03'],
   ['Funchal', expect.stringMatching(/^concelho:Funchal\|/)],
 ])('the zone "%s" lies in %s', async (zona, chave) => {
   const { api } = visitor();

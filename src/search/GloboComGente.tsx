@@ -15,11 +15,12 @@ const Globo3D = lazy(() => import('@/globe/Globo3D').then((modulo) => ({ default
 // No marker or name is drawn under these boxes (left, top, width, height). Move one with its overlay.
 const SOB_A_FOLHA = [0, TOPO_DA_FOLHA - 6, GLOBO.W, GLOBO.H];
 
-function sobOsControlos(largura: number, altura: number): number[] {
+/** The legend is measured: on a short phone a taller box would hide the marker over Portugal in the first view. */
+function sobOsControlos(largura: number, altura: number, alturaDaLegenda: number): number[] {
   const corte = (GLOBO.W - largura) / 2;
   const barraEFichas = [0, 0, GLOBO.W, 108];
   const botoes = [328 - corte, altura - 222, 62, 186];
-  const legenda = [8 + corte, altura - 152, 206, 120];
+  const legenda = [8 + corte, altura - 36 - alturaDaLegenda, 206, alturaDaLegenda];
   const bordaDoPainel = [0, altura - 26, GLOBO.W, GLOBO.H];
   return [...barraEFichas, ...botoes, ...legenda, ...bordaDoPainel];
 }
@@ -33,13 +34,22 @@ interface GloboComGenteProps {
   procura: Procura;
   largura: number;
   altura: number;
+  alturaDaLegenda: number;
   naAncora: PontoPartilhado;
   onGlobo: (globo: ComandosDoGlobo | null) => void;
   onVista: (vista: Vista) => void;
 }
 
 /** The globe itself. It reads its first view only once, so it waits for the stored region. */
-export function GloboComGente({ procura, largura, altura, naAncora, onGlobo, onVista }: GloboComGenteProps) {
+export function GloboComGente({
+  procura,
+  largura,
+  altura,
+  alturaDaLegenda,
+  naAncora,
+  onGlobo,
+  onVista,
+}: GloboComGenteProps) {
   const { regiaoGuardada, mapa, resumo, zonas, neon, eu } = procura;
   const lotus = useSharedValue(1);
 
@@ -61,7 +71,7 @@ export function GloboComGente({ procura, largura, altura, naAncora, onGlobo, onV
             eu={eu}
             ancora={zonas.folha?.zona}
             naAncora={naAncora}
-            caixasUI={zonas.folha ? SOB_A_FOLHA : sobOsControlos(largura, altura)}
+            caixasUI={zonas.folha ? SOB_A_FOLHA : sobOsControlos(largura, altura, alturaDaLegenda)}
             lotus={lotus}
             onVista={onVista}
             onToque={zonas.tocar}

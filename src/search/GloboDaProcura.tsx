@@ -30,6 +30,7 @@ function leituraDoBanco({ lon, lat, zoom }: Vista, { mapa, zonas: { folha } }: P
 export function GloboDaProcura({ banco, ...pedidos }: FiltrosPedidos & { banco: boolean }) {
   const [globo, setGlobo] = useState<ComandosDoGlobo | null>(null);
   const [vista, setVista] = useState<Vista>(VISTA_INICIAL);
+  const [alturaDaLegenda, setAlturaDaLegenda] = useState(0);
   const procura = useProcura(pedidos, globo);
   const { rolo, moldura, ...rolagem } = useRolagem(procura.zonas);
   const naAncora = usePontoPartilhado();
@@ -46,6 +47,7 @@ export function GloboDaProcura({ banco, ...pedidos }: FiltrosPedidos & { banco: 
               procura={procura}
               largura={largura}
               altura={rolagem.alturaDaCaixa}
+              alturaDaLegenda={alturaDaLegenda}
               naAncora={naAncora}
               onGlobo={setGlobo}
               onVista={setVista}
@@ -53,7 +55,12 @@ export function GloboDaProcura({ banco, ...pedidos }: FiltrosPedidos & { banco: 
             {folha ? (
               <GrupoDaFolha folha={folha} procura={procura} rolagem={rolagem} naAncora={naAncora} />
             ) : (
-              <SobreOGlobo procura={procura} rolagem={rolagem} zoom={vista.zoom} />
+              <SobreOGlobo
+                procura={procura}
+                rolagem={rolagem}
+                zoom={vista.zoom}
+                onMedirLegenda={(event) => setAlturaDaLegenda(event.nativeEvent.layout.height)}
+              />
             )}
           </FixedText>
         </View>

@@ -30,6 +30,7 @@ test.each([
   ['acores', ['regiao Açores']],
   ['distrito de madeira', []],
   ['usa', []],
+  ['póvoa', ['concelho Póvoa de Varzim', 'concelho Póvoa de Lanhoso', 'concelho Povoação']],
   ['spain', ['pais Spain']],
   ['Madrid, Espanha', ['terra Madrid']],
   ['madrid, spain', ['terra Madrid']],

@@ -73,10 +73,12 @@ function identidadeDe({ tipo, pai, nome }: EntradaDoIndice): string {
   return JSON.stringify([ORDEM[tipo], pai, semPrefixo]);
 }
 
+const LETRA = /[\p{L}\p{N}]/u;
+
 /** "usa" is no part of Lousã. */
 function temPalavra(norm: string, inicio: string): boolean {
   for (let i = norm.indexOf(inicio); i >= 0; i = norm.indexOf(inicio, i + 1)) {
-    if (i === 0 || !/[\p{L}\p{N}]/u.test(norm[i - 1]!)) return true;
+    if (i === 0 || !LETRA.test(norm[i - 1]!)) return true;
   }
   return false;
 }
@@ -95,7 +97,10 @@ function lugaresNoPais(
   });
 }
 
-/** Exact matches, then names that start so, then those with a word that does; narrower zones and shorter names first. */
+/**
+ * Exact matches, then names that start with those very words, then those that start so, then those with a word that
+ * does; narrower zones and shorter names first.
+ */
 export function procurarNoIndice(
   indice: readonly EntradaDoIndice[],
   texto: string,
@@ -106,7 +111,8 @@ export function procurarNoIndice(
   if (procura.length < MIN_LETRAS) return [];
   const grau = ({ norm }: EntradaDoIndice) => {
     if (norm === procura) return 0;
-    return norm.startsWith(procura) ? 1 : 2;
+    if (!norm.startsWith(procura)) return 3;
+    return LETRA.test(norm[procura.length]!) ? 2 : 1;
   };
   const achadas = indice
     .filter(({ norm }) => temPalavra(norm, procura))

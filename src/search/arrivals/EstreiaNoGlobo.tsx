@@ -7,18 +7,12 @@ import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { VIDRO } from '../overlays/vidro';
 
-const NO_LUGAR_DA_LEGENDA = { position: 'absolute', left: 12, bottom: 36, width: 196 } as const;
-
 export function EstreiaNoGlobo({ texto, onPress }: { texto: string; onPress: () => void }) {
   const t = useTranslations('globoProcura');
   useLiveAnnouncement(texto);
 
   return (
-    <Animated.View
-      entering={FadeIn.duration(180)}
-      exiting={FadeOut.duration(160)}
-      style={NO_LUGAR_DA_LEGENDA}
-    >
+    <Animated.View entering={FadeIn.duration(180)} exiting={FadeOut.duration(160)}>
       <Pressable
         aria-live="polite"
         aria-label={texto}

@@ -10,11 +10,18 @@ const ESPERA_DO_RESUMO_MS = 60;
 /** From when the summary shows, so that the cards never hold up the count. */
 const ESPERA_DO_PAINEL_MS = 20;
 
+/** The panel's figures, and what they were counted for. */
+interface Painel {
+  est: EstatisticasDoPainel;
+  mapa: Mapa;
+  pais: string | null;
+}
+
 /** The figures that scan every place. They wait a moment, so that a burst of filter changes counts once. */
 export function useNumeros(mapa: Mapa | null, pais: string | null) {
   const [resumo, setResumo] = useState<ResumoDoGlobo | null>(null);
   const [resumido, setResumido] = useState<Mapa | null>(null);
-  const [painel, setPainel] = useState<{ est: EstatisticasDoPainel; mapa: Mapa } | null>(null);
+  const [painel, setPainel] = useState<Painel | null>(null);
 
   useEffect(() => {
     if (!mapa) return;
@@ -28,7 +35,7 @@ export function useNumeros(mapa: Mapa | null, pais: string | null) {
     if (!mapa || mapa !== resumido) return;
     return depoisDe(ESPERA_DO_PAINEL_MS, () =>
       tentar('cartões por contar', () =>
-        setPainel({ est: contarPainel(mapa, mapa.terras, mapa.filtros, pais), mapa }),
+        setPainel({ est: contarPainel(mapa, mapa.terras, mapa.filtros, pais), mapa, pais }),
       ),
     );
   }, [mapa, resumido, pais]);
@@ -36,7 +43,7 @@ export function useNumeros(mapa: Mapa | null, pais: string | null) {
   return {
     resumo,
     est: painel?.est ?? null,
-    /** False while `est` still holds the place indices of an earlier map. */
-    emDia: painel?.mapa === mapa,
+    /** False while `est` still counts an earlier map, whose place indices it holds, or another country. */
+    emDia: painel?.mapa === mapa && painel?.pais === pais,
   };
 }

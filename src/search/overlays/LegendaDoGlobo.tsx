@@ -13,10 +13,7 @@ export function LegendaDoGlobo({ perto }: { perto: boolean }) {
   const rampa = RAMPA_CONCELHOS[useTheme().name === 'dark' ? 'escuro' : 'claro'];
 
   return (
-    <View
-      pointerEvents="none"
-      className={cn('absolute bottom-9 left-3 w-49 gap-1 rounded-tile px-2.5 py-2', VIDRO)}
-    >
+    <View pointerEvents="none" className={cn('gap-1 rounded-tile px-2.5 py-2', VIDRO)}>
       {perto ? (
         <>
           <Text className="font-bold text-2xs">{t('legendaTitulo')}</Text>

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { type LayoutChangeEvent, View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { EstreiaNoGlobo } from '../arrivals/EstreiaNoGlobo';
 import { ofertaDoGlobo } from '../data/filtrar';
@@ -21,10 +21,13 @@ export function SobreOGlobo({
   procura,
   rolagem,
   zoom,
+  onMedirLegenda,
 }: {
   procura: Procura;
   rolagem: Rolagem;
   zoom: number;
+  /** The view of the legend, or of the banner in its place. */
+  onMedirLegenda: (event: LayoutChangeEvent) => void;
 }) {
   const t = useTranslations('globoProcura');
   const { globo, gente, filtros, faixa, aviso, regiao, irParaRegiao } = procura;
@@ -35,14 +38,16 @@ export function SobreOGlobo({
     <>
       {/* The map keeps these corners free of markers, and it is never mirrored. */}
       <View pointerEvents="box-none" className="absolute inset-0 [direction:ltr]">
-        {faixa ? (
-          <EstreiaNoGlobo
-            texto={t('estreia', { n: faixa.n, zona: faixa.nome })}
-            onPress={procura.abrirFaixa}
-          />
-        ) : (
-          <LegendaDoGlobo perto={zoom >= ZOOM_DA_LEGENDA} />
-        )}
+        <View pointerEvents="box-none" className="absolute bottom-9 left-3 w-49" onLayout={onMedirLegenda}>
+          {faixa ? (
+            <EstreiaNoGlobo
+              texto={t('estreia', { n: faixa.n, zona: faixa.nome })}
+              onPress={procura.abrirFaixa}
+            />
+          ) : (
+            <LegendaDoGlobo perto={zoom >= ZOOM_DA_LEGENDA} />
+          )}
+        </View>
         <ControlosDoGlobo
           onPerto={procura.onPerto}
           onMais={() => globo?.zoomPor(PASSO_DO_ZOOM)}

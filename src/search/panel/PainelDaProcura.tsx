@@ -17,7 +17,7 @@ interface PainelDaProcuraProps {
 
 /** Fills the panel with the search's figures, the tapped zone's card and the statistics. */
 export function PainelDaProcura({ procura, moldura, onMedirCartao }: PainelDaProcuraProps) {
-  const { gente, regiao, resumo, est, zonas } = procura;
+  const { gente, regiao, resumo, est, emDia, zonas } = procura;
   const { servico, disp, onServico, onDisp } = procura.filtros;
   const { cartao } = zonas;
   const paisVazio =
@@ -33,7 +33,9 @@ export function PainelDaProcura({ procura, moldura, onMedirCartao }: PainelDaPro
       servico={servico}
       semAgenda={procura.semAgenda}
       contagem={contagemDaRegiao(regiao, resumo, est)}
-      verTodos={est?.pessoas ? { n: est.pessoas, onPress: () => procura.onVerTodos(est.ids) } : null}
+      verTodos={
+        est?.pessoas ? { n: est.pessoas, disabled: !emDia, onPress: () => procura.onVerTodos(est.ids) } : null
+      }
       cartao={
         cartao && (
           <View key={cartao.zona.chave} ref={moldura} collapsable={false} onLayout={onMedirCartao}>

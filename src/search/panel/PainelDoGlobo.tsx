@@ -27,7 +27,8 @@ interface PainelDoGloboProps extends InterruptoresProps {
   /** The agenda could not be read, so the availability filter does nothing. */
   semAgenda: boolean;
   contagem: Contagem | null;
-  verTodos: { n: number; onPress: () => void } | null;
+  /** Disabled while its people are those of the filters before. */
+  verTodos: { n: number; disabled: boolean; onPress: () => void } | null;
   cartao: ReactNode;
   extras: ReactNode;
 }
@@ -68,6 +69,7 @@ export function PainelDoGlobo(props: PainelDoGloboProps) {
           <Pressable
             semBrilho
             escala={0.98}
+            disabled={verTodos.disabled}
             onPress={verTodos.onPress}
             className="-mb-2 min-h-11 justify-center self-start"
           >
