@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { parteInteira } from '@/rules/money/numero';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { TextField } from '@/ui/form/TextField';
 import { errosDoRascunho } from './rascunho';
@@ -38,7 +39,7 @@ export function CamposDoCurso({
             keyboardType="number-pad"
             maxLength={5}
             value={rascunho.hours}
-            onChangeText={(texto) => editar({ hours: texto.replace(/\D/g, '') })}
+            onChangeText={(texto) => editar({ hours: parteInteira(texto, 5) })}
           />
         </View>
         <View className="flex-3">

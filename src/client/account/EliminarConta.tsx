@@ -32,7 +32,7 @@ export function EliminarConta({ email, onEliminada }: { email: string; onElimina
           <Field
             aria-label={t('codigoPlaceholder')}
             placeholder={t('codigoPlaceholder')}
-            keyboardType="number-pad"
+            inputMode="numeric"
             autoComplete="one-time-code"
             value={codigo}
             onChangeText={setCodigo}

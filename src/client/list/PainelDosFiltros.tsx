@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { CERT_TYPES } from '@/rules/certificates/selos';
-import { eurosInteiros } from '@/rules/money/prices';
+import { parteInteira } from '@/rules/money/numero';
 import { Field } from '@/ui/form/Field';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
@@ -79,7 +79,7 @@ function CampoPreco({ valor, aoMudar, dica, rotulo }: CampoPrecoProps) {
       placeholder={dica}
       keyboardType="number-pad"
       value={valor}
-      onChangeText={(texto) => aoMudar(eurosInteiros(texto, DIGITOS_DO_PRECO))}
+      onChangeText={(texto) => aoMudar(parteInteira(texto, DIGITOS_DO_PRECO))}
       className="min-w-0 flex-1"
     />
   );

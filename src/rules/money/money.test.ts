@@ -3,8 +3,8 @@ import { chargedCents, creditAppliedCents } from './charges';
 import { bpsDaMarcacao, commissionCentsAt, commissionLabelAt } from './commission';
 import { eur, formatEur, formatEurRedondo } from './eur';
 import { ficaContigo, simulate } from './ficaContigo';
-import { toCents } from './numero';
-import { deslocacaoDoPedido, eurosInteiros, formatPriceRange } from './prices';
+import { parteInteira, toCents } from './numero';
+import { deslocacaoDoPedido, formatPriceRange } from './prices';
 
 describe('commission', () => {
   test.each([
@@ -97,6 +97,6 @@ test.each([
   ['49.', '49.'],
   ['€ 1500', '150'],
   [',5', ''],
-])('a field of whole euros keeps of "%s" only "%s"', (typed, kept) =>
-  expect(eurosInteiros(typed)).toBe(kept),
+])('a field of whole numbers keeps of "%s" only "%s"', (typed, kept) =>
+  expect(parteInteira(typed)).toBe(kept),
 );

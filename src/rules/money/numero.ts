@@ -18,3 +18,9 @@ export function arredondar(value: number, decimals: number): number {
   // A debit rounds like the credit it mirrors, and a remainder below zero is not "-0,00".
   return value < 0 && size > 0 ? -size : size;
 }
+
+/** What a field of whole numbers keeps of what is typed. The sign stays, or the digits after it would join the others. */
+export function parteInteira(texto: string, digitos = 3): string {
+  const [inteiros = '', ...decimais] = texto.replace(/[^\d.,٫]/g, '').split(/[.,٫]/);
+  return inteiros.slice(0, digitos) + (inteiros && decimais.length > 0 ? '.' : '');
+}

@@ -35,9 +35,3 @@ export function formatPriceRange(min: number | null | undefined, max?: number | 
   if (!temPreco(min)) return '—';
   return (max ?? min) === min ? `${min} €` : `${min}–${max} €`;
 }
-
-/** What a field of whole euros keeps of what is typed. The sign stays, or the cents after it would turn 49,90 into 4990. */
-export function eurosInteiros(texto: string, digitos = 3): string {
-  const [inteiros = '', ...centimos] = texto.replace(/[^\d.,٫]/g, '').split(/[.,٫]/);
-  return inteiros.slice(0, digitos) + (inteiros && centimos.length > 0 ? '.' : '');
-}

@@ -8,6 +8,7 @@ test.each<[typed: string, input: FieldProps, text: string]>([
   ['１５：００', { keyboardType: 'numbers-and-punctuation' }, '15:00'],
   ['1234 5678', { inputMode: 'numeric', maxLength: 8 }, '12345678'],
   ['123 456 789', { keyboardType: 'number-pad', maxLength: 8 }, '12345678'],
+  ['49,90', { keyboardType: 'number-pad' }, '49,90'],
   ['\u200e1234–5678\u202c', { inputMode: 'numeric', maxLength: 8 }, '12345678'],
   ['\u200f30-06-2021', { keyboardType: 'numbers-and-punctuation', maxLength: 10 }, '30-06-2021'],
   ['Às ١٥ horas', {}, 'Às ١٥ horas'],

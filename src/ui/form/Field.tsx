@@ -8,16 +8,17 @@ import { useTextLimit } from '../theme/textScale';
 export type FieldProps = ComponentProps<typeof TextInput>;
 
 const NUMERIC = /^(num|decimal|phone|tel)/;
-/** They type no signs: any came with a pasted number. */
-const WITHOUT_SIGNS = /^(numeric|number-pad)$/;
 
-/** Codes are pasted with blanks, so the limit comes after these are gone. The system's own would cut digits. */
-function numberInput(keyboard: string, { maxLength, onChangeText }: FieldProps): FieldProps {
+/**
+ * Codes are pasted with blanks and signs, so the limit comes after these are gone. The system's own would cut digits.
+ * Other numbers keep their signs: without its comma, 49,90 would be 4990.
+ */
+function numberInput({ inputMode, maxLength, onChangeText }: FieldProps): FieldProps {
   return {
     maxLength: undefined,
     onChangeText(text) {
       const number = algarismos(text);
-      const typed = WITHOUT_SIGNS.test(keyboard) ? number.replace(/[^\p{L}\d]/gu, '') : number;
+      const typed = inputMode === 'numeric' ? number.replace(/[^\p{L}\d]/gu, '') : number;
       onChangeText?.(typed.slice(0, maxLength));
     },
   };
@@ -27,7 +28,6 @@ function numberInput(keyboard: string, { maxLength, onChangeText }: FieldProps):
 export function Field({ className, ...rest }: FieldProps) {
   const { tokens } = useTheme();
   const limit = useTextLimit();
-  const keyboard = rest.inputMode ?? rest.keyboardType ?? '';
 
   return (
     <TextInput
@@ -36,7 +36,7 @@ export function Field({ className, ...rest }: FieldProps) {
       textAlignVertical={rest.multiline ? 'top' : 'center'}
       maxFontSizeMultiplier={limit}
       {...rest}
-      {...(NUMERIC.test(keyboard) && numberInput(keyboard, rest))}
+      {...(NUMERIC.test(rest.inputMode ?? rest.keyboardType ?? '') && numberInput(rest))}
       className={cn(
         // A size without a line height: on iOS a line height pushes a single line off centre.
         'min-h-12 rounded-lg border border-line-input bg-surface px-4 font-sans text-[16px] text-ink focus:border-primary',

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { numero } from '@/rules/money/numero';
-import { eurosInteiros } from '@/rules/money/prices';
+import { numero, parteInteira } from '@/rules/money/numero';
 import { pareceMorada } from '@/rules/places/textoDaZona';
 import { servicosDe, tetoDaDeslocacao } from '@/rules/services/menu';
 import { LIMITES_DO_PERFIL } from '@/rules/therapist/perfil';
@@ -70,7 +69,7 @@ export function SeccaoDaZona({ editor }: { editor: Editor }) {
               aria-label={t('travel.titulo')}
               value={campos.travel_fee_eur}
               keyboardType="number-pad"
-              onChangeText={(texto) => mudar({ travel_fee_eur: eurosInteiros(texto) })}
+              onChangeText={(texto) => mudar({ travel_fee_eur: parteInteira(texto) })}
               className="w-22 text-center"
             />
             <Text className="font-semibold text-base">€</Text>

@@ -30,11 +30,12 @@ test('a price is reported within its limits as it is typed, since saving does no
   await fireEvent.press(screen.getByLabelText('Aumentar o preço de Shiatsu 1 h'));
   await fireEvent(field, 'focus');
   await fireEvent.changeText(field, '9x99');
+  await fireEvent.changeText(field, '85,50');
   await fireEvent.changeText(field, '45');
   expect(field).toHaveDisplayValue('45');
   await fireEvent(field, 'blur');
   expect(field).toHaveDisplayValue('57');
-  expect(onChange.mock.calls).toEqual([[62], [999], [50]]);
+  expect(onChange.mock.calls).toEqual([[62], [999], [85], [50]]);
 });
 
 test('a screen reader moves a time by half an hour', async () => {
