@@ -108,10 +108,12 @@ test('a client reviews a finished session, and still sees it without a network',
   const page = await open(client, '/cliente/marcacoes');
 
   await button(page, '5 estrelas').click();
-  await button(page, 'A pessoa: Sim').click();
+  await button(page, 'A pessoa: Não').click();
   await button(page, 'Enviar avaliação').click();
   await expect(page.locator('#root').getByText('Já avaliaste esta sessão')).toBeVisible();
-  expect(await sql`select rating from reviews where subject_id = ${therapist.id}`).toEqual([{ rating: 5 }]);
+  expect(await sql`select rating, recommend from reviews where subject_id = ${therapist.id}`).toEqual([
+    { rating: 5, recommend: false },
+  ]);
 
   await page.route('**/rest/v1/booking*', (route) => route.abort());
   await page.reload();

@@ -45,12 +45,13 @@ test('a new therapist sets everything up and, once the certificate is approved, 
   await button(editor, 'Acrescentar Shiatsu ao teu menu').click();
   await button(editor, 'Acrescentar 45 min a Shiatsu').click();
   await button(editor, 'Aumentar o preço de Shiatsu 45 min').click();
-  await editor.getByRole('textbox', { name: 'Zona' }).fill('Mogad');
-  await button(editor, /^Mogadouro/)
-    .first()
-    .click();
+  await editor.getByRole('textbox', { name: 'Zona' }).fill('Lago');
+  await button(editor, /^Lagoa.*Açores/).click();
   await button(editor, 'Guardar, Onde atendes').click();
   await expect(button(editor, /^Guardar,/)).toHaveCount(0);
+  expect(await sql`select lng from massagista_lugares where massagista_id = ${therapist.id}`).toEqual([
+    { lng: expect.closeTo(-25.6, 1) },
+  ]);
 
   const hours = await open(therapist, '/massagista/disponibilidade');
   await button(hours, 'Dias úteis 9–18').click();
@@ -74,7 +75,7 @@ test('a new therapist sets everything up and, once the certificate is approved, 
   await expect(area.getByText(/numa massagem de 75,00/)).toBeVisible();
 
   await sql`update certifications set status = 'verified' where massagista_id = ${therapist.id}`;
-  const search = await open(await newClient(), '/cliente/lista?zona=Mogadouro');
+  const search = await open(await newClient(), '/cliente/lista?zona=Lagoa');
   await expect(search.getByText('Olívia Quental').first()).toBeVisible();
 });
 

@@ -153,6 +153,18 @@ describe('a flash session', () => {
     expect(await act(client, 'cancel')).toMatchObject({ ok: true, refundCents: 6640 });
   });
 
+  test('at her own space costs no travel, and tells the client where it is once paid', async () => {
+    const therapist = await onWatch({ travel_fee_eur: 20, space_address: 'Rua do Sol 5' });
+    const { client, id } = await publish({ location: 'espaco-massagista' });
+    const { data: bookingId } = await accept(therapist, id).throwOnError();
+    const space = async () => (await client.supabase.from('booking_espaco').select('space_address')).data;
+
+    expect(await readBooking(bookingId)).toMatchObject({ travel_fee_eur: 0 });
+    expect(await space()).toEqual([]);
+    await sql.update('bookings', bookingId, { payment_status: 'paid' });
+    expect(await space()).toEqual([{ space_address: 'Rua do Sol 5' }]);
+  });
+
   test('starts when she checks in, and only then is it too late to call it off', async () => {
     const { client, therapist, bookingId, act } = await taken();
     await sql.update('bookings', bookingId, { payment_status: 'paid' });

@@ -167,6 +167,10 @@ test('a paid session is reviewed once, from half an hour after its end', async (
     (await supabase.from('bookings_detalhe').select().single()).data.viewer_reviewed;
   expect([await reviewedFor(client), await reviewedFor(therapist)]).toEqual([true, false]);
 
+  await review(booking, therapist);
+  const { data } = await therapist.supabase.from('bookings_detalhe').select('cliente_recommend_pct');
+  expect(data).toEqual([{ cliente_recommend_pct: 100 }]);
+
   const declined = await newBooking(client, therapist, 'recusada', { starts_at: sessionAt(-1, '10:00') });
   expect(await review(declined)).toBe('sessao_nao_realizada');
 });

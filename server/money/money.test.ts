@@ -98,8 +98,10 @@ describe('release', () => {
   });
 
   test('keeps a commission that a reward has waived', async () => {
-    await act('release', await newBooking(client, therapist, 'porConfirmar', { comissao_bps: 0 }));
+    const given = await newBooking(client, therapist, 'porConfirmar', { comissao_bps: 0 });
+    await act('release', given);
     expect(await transfers()).toMatchObject([{ amount_cents: 5780 }]);
+    expect(await readBooking(given.id)).toMatchObject({ comissao_bps: 0 });
   });
 
   test('moves no money when it cannot, and remembers the confirmation only for the bank', async () => {

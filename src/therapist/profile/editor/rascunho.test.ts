@@ -116,8 +116,10 @@ test('of two namesakes the one picked last is sent with the next save, and not a
     contexto,
   }));
   assert(faro && acores);
-  const aEnviar = comecarEnvio(comLugar(comLugar(ABERTO, faro), acores), 'zona');
+  const repicked = comLugar(comLugar(ABERTO, faro), acores);
+  expect(sujas(repicked)).toEqual(['zona']);
+  const aEnviar = comecarEnvio(repicked, 'zona');
   expect(pedidoDe(aEnviar).lugares).toEqual([acores]);
   const guardado = comGuardados(aEnviar, aEnviar, guardadosApos(aEnviar));
-  expect(pedidoDe(guardado).lugares).toEqual([]);
+  expect([pedidoDe(guardado).lugares, sujas(guardado)]).toEqual([[], []]);
 });

@@ -77,7 +77,9 @@ export function comLeitura(rascunho: Rascunho, montra: MontraEmEdicao): Rascunho
   return { ...rascunho, campos, guardados };
 }
 
-export function porGuardar({ campos, guardados }: Rascunho, seccao: SeccaoEditavel): boolean {
+export function porGuardar({ campos, guardados, lugares }: Rascunho, seccao: SeccaoEditavel): boolean {
+  // Another town of the same name leaves the zone's text as it was.
+  if (seccao === 'zona' && lugares.size > 0) return true;
   const impressao = IMPRESSOES[seccao];
   return JSON.stringify(impressao(campos)) !== JSON.stringify(impressao(guardados));
 }
