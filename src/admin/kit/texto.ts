@@ -6,10 +6,10 @@ export type PedidoDeConfirmacao = { title: string; message: string; confirm: str
 
 export const NBSP = '\u00a0';
 export const TENTA_DE_NOVO = 'Tenta de novo.';
-/** The title and text of an alert, once the list has been read again. */
+/** The title and text of an alert, once the list has been asked for again. */
 export const SEM_RESPOSTA = [
   'Sem resposta',
-  'A ligação falhou, e não sei se ficou feito. A lista foi atualizada: se nada mudou, tenta de novo.',
+  'A ligação falhou, e não sei se ficou feito. Se a lista não mudou, tenta de novo.',
 ] as const;
 
 export const plural = (n: number, um: string, varios = `${um}s`) => (n === 1 ? um : varios);

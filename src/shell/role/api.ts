@@ -1,4 +1,5 @@
 import { lerNome } from '@/core/auth/lerNome';
+import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { DEMO, settings } from '@/core/settings';
@@ -11,13 +12,15 @@ export async function lerNomeGuardado(userId: string): Promise<string> {
 }
 
 /** Sets the role of an account that has none. One that has a role is left exactly as it is. */
-export async function guardarPapel(userId: string, role: Papel, nome?: string): Promise<void> {
-  if (DEMO) return;
-  await supabase
-    .from('profiles')
+export async function guardarPapel(userId: string, role: Papel, nome?: string): Promise<Outcome> {
+  if (DEMO) return 'done';
+  const perfis = supabase.from('profiles');
+  const escrita = perfis
     .update({ role, ...(nome && { full_name: arrumarNome(nome) }) })
     .eq('id', userId)
     // The choice is also offered when the profile merely failed to load.
     .is('role', null)
-    .throwOnError();
+    .select('id')
+    .single();
+  return outcomeOf(escrita, () => perfis.select('id').match({ id: userId, role }).maybeSingle());
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
-import { recover } from '@/core/failures';
+import type { Failure } from '@/core/backend/outcome';
 import { useBusy } from '@/ui/data/useBusy';
 import type { Papel } from '../bar/separadores';
 import { guardarPapel, lerNomeGuardado } from './api';
@@ -12,7 +12,8 @@ export function useEscolhaDoPapel() {
   const { user, role, refreshRole } = useAuth();
   const [passo, setPasso] = useState<Passo>(null);
   const [tocado, setTocado] = useState<Papel | null>(null);
-  const [tentou, setTentou] = useState(false);
+  /** What went wrong if, after a choice, no role is found. */
+  const [falha, setFalha] = useState<Failure | null>(null);
   const [aLerNome, lerNome] = useBusy();
   const [aGuardar, guardar] = useBusy();
 
@@ -22,15 +23,18 @@ export function useEscolhaDoPapel() {
 
   async function choose(papel: Papel, nome?: string) {
     if (!user) return;
-    setTentou(true);
-    // The role is read also after a failure, when only the reply may have been lost. `falhou` goes by what is found.
-    await guardar(() => guardarPapel(user.id, papel, nome).finally(refreshRole)).catch(recover('papel'));
+    await guardar(async () => {
+      const desfecho = await guardarPapel(user.id, papel, nome);
+      setFalha(desfecho === 'failed' ? desfecho : 'unknown');
+      // After a failure too: the account may have a role already.
+      await refreshRole();
+    });
   }
 
   function voltar() {
     setPasso(null);
     setTocado(null);
-    setTentou(false);
+    setFalha(null);
   }
 
   return {
@@ -38,7 +42,7 @@ export function useEscolhaDoPapel() {
     emFoco: passo?.papel ?? tocado,
     aLerNome,
     aGuardar,
-    falhou: tentou && !aGuardar && !role,
+    falha: aGuardar || role ? null : falha,
     tocar: setTocado,
     comecarCliente,
     comecarMassagista: () => setPasso({ papel: 'massagista' }),

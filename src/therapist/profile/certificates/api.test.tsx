@@ -31,9 +31,9 @@ test.each([
   expect(apagados()).toEqual([{ ...NAO_VERIFICADOS, id: 'neq.novo' }]);
 });
 
-test('a failed insert leaves the earlier document in place', async () => {
+test('an insert of which nothing is known leaves the earlier document in place', async () => {
   backend.on(INSERT, withStatus(500));
-  expect(await enviar()).toEqual({ ok: false });
+  expect(await enviar()).toEqual({ ok: false, falha: 'unknown' });
   expect(apagados()).toEqual([]);
 });
 

@@ -1,5 +1,6 @@
 import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import { newIntention } from '@/core/backend/intentions';
+import type { Failure, Outcome } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { extOf, shortId } from '@/core/files/fileNames';
@@ -18,7 +19,7 @@ export const lerCertificados = (userId: string) =>
     .eq('massagista_id', userId);
 
 /** The new row goes in before the ones it replaces go out, so that a failure loses nothing. */
-async function registar(userId: string, type: CertType, path: string): Promise<boolean> {
+async function registar(userId: string, type: CertType, path: string): Promise<Outcome> {
   const inserir = () =>
     supabase
       .from('certifications')
@@ -35,15 +36,16 @@ async function registar(userId: string, type: CertType, path: string): Promise<b
 
   const { data, error } = await inserir();
   // Only the reply may have been lost.
-  const novo =
-    data ?? (await supabase.from('certifications').select('id').eq('document_path', path).maybeSingle()).data;
-  if (novo) {
-    await apagarNaoVerificados().neq('id', novo.id);
-    return true;
+  const lido = data
+    ? { data }
+    : await supabase.from('certifications').select('id').eq('document_path', path).maybeSingle();
+  if (lido.data) {
+    await apagarNaoVerificados().neq('id', lido.data.id);
+    return 'done';
   }
-  if (error?.code !== LINHA_REPETIDA) return false;
+  if (error?.code !== LINHA_REPETIDA) return lido.error ? 'unknown' : 'failed';
   await apagarNaoVerificados();
-  return !(await inserir()).error;
+  return (await inserir()).error ? 'failed' : 'done';
 }
 
 /** `motivo` is the storage service's own message, when it refused the file. */
@@ -51,13 +53,14 @@ export async function enviarCertificado(
   userId: string,
   type: CertType,
   escolhido: PickedFile,
-): Promise<{ ok: true } | { ok: false; motivo?: string }> {
+): Promise<{ ok: true } | { ok: false; motivo?: string; falha?: Failure }> {
   const file = { ...escolhido, mimeType: tipoReal(escolhido.name, escolhido.mimeType) };
   const path = `${userId}/${type}-${shortId()}.${extOf(file, file.mimeType === 'image/jpeg' ? 'jpg' : 'pdf')}`;
 
   const upload = await uploadToBucket('certificates', path, file, { upsert: true });
   if (!upload.ok) return upload;
-  if (!(await registar(userId, type, path))) return { ok: false };
+  const desfecho = await registar(userId, type, path);
+  if (desfecho !== 'done') return { ok: false, falha: desfecho };
   // Only a courtesy to the reviewers: the row is the record that counts.
   void postJson('/api/app/cert/submitted', newIntention(), { type } satisfies CertSubmittedRequest);
   return { ok: true };

@@ -1,4 +1,5 @@
 import { useAuth } from '@/core/auth/AuthProvider';
+import { textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { pickDocument } from '@/platform/files/pickers';
@@ -13,7 +14,7 @@ import { problemaDoFicheiro } from './certificados';
 /** Sending a certificate's document, and opening one that was sent. */
 export function useDocumentos({ ocupado, revalidate }: Pick<EstadoDaAreaPessoal, 'ocupado' | 'revalidate'>) {
   const t = useTranslations('massagistaCert');
-  const tComum = useTranslations('comum');
+  const raiz = useTranslations();
   const { user } = useAuth();
 
   async function enviar(type: CertType) {
@@ -25,14 +26,14 @@ export function useDocumentos({ ocupado, revalidate }: Pick<EstadoDaAreaPessoal,
 
     const envio = await ocupado.mark(`cert-${type}`, enviarCertificado(user.id, type, file));
     if (envio.ok) return revalidate();
-    const { motivo } = envio;
-    if (motivo === undefined) return showAlert(t('errors.upload'));
+    const { motivo, falha = 'failed' } = envio;
+    if (motivo === undefined) return showAlert(raiz(textOfFailure(falha, 'massagistaCert.errors.upload')));
     showAlert(recusadoPorTamanho(motivo) ? t('errors.size') : t('errors.uploadCom', { motivo }));
   }
 
   async function abrir(path: string) {
-    const desbloqueio = await pedirDesbloqueio(tComum('desbloqueio.motivo'));
-    if (desbloqueio === 'recusado') return showAlert(tComum('desbloqueio.recusado'));
+    const desbloqueio = await pedirDesbloqueio(raiz('comum.desbloqueio.motivo'));
+    if (desbloqueio === 'recusado') return showAlert(raiz('comum.desbloqueio.recusado'));
     const url = await enderecoDoDocumento(path);
     if (!url || !(await openUrl(url))) showAlert(t('errors.open'));
   }

@@ -10,9 +10,9 @@ import { EscolherLugar } from '../places/EscolherLugar';
 import { PriceStepper } from '../services/PriceStepper';
 import { lerMontra } from './api';
 
-jest.mock('@/core/files/fileNames', () => ({
-  ...jest.requireActual('@/core/files/fileNames'),
-  shortId: () => 'id',
+jest.mock('@/platform/random', () => ({
+  ...jest.requireActual('@/platform/random'),
+  randomUuid: () => 'id',
 }));
 
 test('a menu that fails to load fails the editor, so that no save can erase it', async () => {
@@ -109,6 +109,7 @@ describe('the gallery', () => {
 
   test('puts back a photo that could not be removed, and keeps its file', async () => {
     backend.on('DELETE /rest/v1/massagista_photos', withStatus(500));
+    backend.on('GET /rest/v1/massagista_photos', [first]);
     const gallery = await mount();
     await act(() => gallery.current.removePhoto(first));
     expect(gallery.current.fotos).toEqual(photos);

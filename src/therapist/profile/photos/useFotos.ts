@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
+import { useIntentions } from '@/core/backend/intentions';
+import { textOfFailure } from '@/core/backend/outcome';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
@@ -22,7 +24,9 @@ export function useFotos(
   mudarMontra: MudarMontra,
 ) {
   const t = useTranslations('massagistaPerfil');
+  const raiz = useTranslations();
   const userId = useAuth().user?.id;
+  const intencaoDe = useIntentions();
   // Hidden, not taken out: a photo whose removal fails comes back to its own place.
   const [removidas, setRemovidas] = useState<string[]>([]);
   const [aCarregar, carregar] = useBusy();
@@ -35,9 +39,9 @@ export function useFotos(
     if (!file) return;
     if (grandeDemais(file)) return showAlert(t('foto.erro'));
     await carregar(async () => {
-      const avatar = await guardarAvatar(userId, file);
-      if (avatar) mudarMontra((atual) => ({ ...atual, avatar }));
-      else showAlert(t('foto.erro'));
+      const guardado = await guardarAvatar(userId, file);
+      if (typeof guardado === 'object') mudarMontra((atual) => ({ ...atual, ...guardado }));
+      else showAlert(raiz(textOfFailure(guardado, 'massagistaPerfil.foto.erro')));
     });
   }
 
@@ -47,18 +51,22 @@ export function useFotos(
     if (!file) return;
     if (grandeDemais(file)) return showAlert(t('gm.tamanho'));
     await carregar(async () => {
-      const nova = await juntarFoto(userId, file);
+      // Picked again after a lost reply, it is still the same photo.
+      const intencao = intencaoDe('foto', `${file.name} ${file.size}`);
+      const nova = await juntarFoto(intencao, userId, file);
       if (nova === 'cheia') showAlert(t('gm.max', { max }));
-      else if (nova === 'falhou') showAlert(t('gm.erroCarregar'));
-      else mudarMontra((atual) => ({ ...atual, photos: comFoto(atual.photos, nova) }));
+      else if (typeof nova === 'object')
+        mudarMontra((atual) => ({ ...atual, photos: comFoto(atual.photos, nova) }));
+      else showAlert(raiz(textOfFailure(nova, 'massagistaPerfil.gm.erroCarregar')));
     });
   }
 
   async function removePhoto(foto: MassagistaPhoto) {
     setRemovidas((ids) => [...ids, foto.id]);
-    if (await removerFoto(foto)) return;
+    const desfecho = await removerFoto(foto);
+    if (desfecho === 'done') return;
     setRemovidas((ids) => ids.filter((id) => id !== foto.id));
-    showAlert(t('gm.erroRemover'));
+    showAlert(raiz(textOfFailure(desfecho, 'massagistaPerfil.gm.erroRemover')));
   }
 
   return { avatar: avatarUrl(montra.avatar), fotos, max, aCarregar, changeAvatar, addPhoto, removePhoto };
