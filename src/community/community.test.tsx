@@ -1,7 +1,7 @@
 import { device } from '@test/device';
-import { backend, withStatus } from '@test/fakeBackend';
+import { backend, offline, withStatus } from '@test/fakeBackend';
 import { Providers } from '@test/renderWithProviders';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import type { ReactElement } from 'react';
@@ -219,6 +219,12 @@ test('an appearance that cannot be read offers a retry, and never the defaults t
   await press('Guardar');
   await screen.findByText(pt.comunidade.erros.naoGuardou);
   expect(backend.sent(`POST ${APARENCIA}`)).toMatchObject([{ body: { moldura: 'prata', pele: 'dourada' } }]);
+
+  backend.on(`POST ${APARENCIA}`, offline);
+  backend.on(`GET ${APARENCIA}`, { moldura: 'prata', pele: 'dourada' });
+  await press('Guardar');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Guardar' })).toBeDisabled());
+  expect(screen.queryByText(pt.comunidade.erros.naoGuardou)).toBeNull();
 });
 
 describe('the new-version banner', () => {

@@ -9,8 +9,10 @@ import { TornarMassagista } from './TornarMassagista';
 test.each([
   ['a refusal', withStatus(400, { code: 'P0001' }), pt.clienteHome.tornar.error],
   ['no answer', offline, pt.comum.semResposta],
+  ['a server at fault', withStatus(500), pt.comum.semResposta],
 ])('becoming a therapist tells %s for what it is', async (_, resposta, title) => {
   backend.on('POST /rest/v1/rpc/self_switch_to_massagista', resposta);
+  backend.on('GET /rest/v1/profiles', []);
   await renderWithProviders(<TornarMassagista />);
 
   void fireEvent.press(screen.getByRole('button', { name: 'Quero ser massagista' }));

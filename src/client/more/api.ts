@@ -1,4 +1,5 @@
 import { papelGuardado } from '@/core/auth/papelGuardado';
+import { RECUSA_DO_PROCEDIMENTO } from '@/core/backend/codigosDeErro';
 import { newIntention } from '@/core/backend/intentions';
 import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
@@ -22,5 +23,10 @@ export async function testarPush(): Promise<{ web: number; native: number } | nu
   return reply.ok ? { web: reply.web ?? 0, native: reply.native ?? 0 } : null;
 }
 
-export const passarAMassagista = (): Promise<Outcome> =>
-  outcomeOf(supabase.rpc('self_switch_to_massagista'), () => papelGuardado('massagista'));
+/** It has `failed` only when refused: the text for that names the reason, which a server at fault does not have. */
+export async function passarAMassagista(): Promise<Outcome> {
+  const pedido = Promise.resolve(supabase.rpc('self_switch_to_massagista'));
+  const desfecho = await outcomeOf(pedido, () => papelGuardado('massagista'));
+  const recusado = (await pedido).error?.code === RECUSA_DO_PROCEDIMENTO;
+  return desfecho === 'failed' && !recusado ? 'unknown' : desfecho;
+}

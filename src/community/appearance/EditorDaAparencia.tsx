@@ -15,10 +15,9 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { AberturaDoFormulario } from '../kit/Formulario';
-import { type Aparencia, guardarAparencia } from './api';
+import { SEM_RESPOSTA } from '../requests';
+import { type Aparencia, guardarAparencia, NAO_GUARDOU } from './api';
 import { Mostruario, Peca } from './Peca';
-
-const NAO_GUARDOU = 'comunidade.erros.naoGuardou';
 
 interface EditorDaAparenciaProps {
   aparencia: Aparencia;
@@ -40,7 +39,7 @@ export function EditorDaAparencia({ aparencia, aoGuardar }: EditorDaAparenciaPro
     correr(async () => {
       setErro(null);
       const reply = await guardarAparencia(base, draft);
-      if (!reply.ok) return setErro(reply.error ?? NAO_GUARDOU);
+      if (!reply.ok) return setErro(reply.error ?? SEM_RESPOSTA);
       saved(draft, reply.guardada);
       aoGuardar(reply.guardada);
     });

@@ -1,4 +1,5 @@
 import { newIntention } from '@/core/backend/intentions';
+import { foundBy, orStored } from '@/core/backend/outcome';
 import { getJson, postJson } from '@/core/backend/postJson';
 import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
@@ -10,6 +11,8 @@ import { rebase } from '@/ui/form/rebase';
 import type { ComunidadeAparenciaPostRequest, ComunidadeAparenciaReply } from '../requests';
 
 const APARENCIA = '/api/app/comunidade/aparencia';
+
+export const NAO_GUARDOU = 'comunidade.erros.naoGuardou';
 
 type Escolha = ComunidadeAparenciaPostRequest;
 
@@ -49,9 +52,13 @@ export async function guardarAparencia(
   antes: Escolha,
   escolha: Escolha,
 ): Promise<{ ok: true; guardada: Escolha } | { ok: false; error?: string }> {
-  const atual = await readBeforeSaving(() => getJson<ComunidadeAparenciaReply>(APARENCIA));
-  if (!atual) return { ok: false };
-  const guardada = rebase(antes, escolha, escolhaDe(atual));
-  const reply = await postJson(APARENCIA, newIntention(), guardada);
+  const lerEscolha = () => getJson<ComunidadeAparenciaReply>(APARENCIA).then(escolhaDe);
+  const atual = await readBeforeSaving(lerEscolha);
+  if (!atual) return { ok: false, error: NAO_GUARDOU };
+  const guardada = rebase(antes, escolha, atual);
+  const reply = await orStored(
+    await postJson(APARENCIA, newIntention(), guardada),
+    foundBy(lerEscolha, ({ moldura, pele }) => moldura === guardada.moldura && pele === guardada.pele),
+  );
   return reply.ok ? { ok: true, guardada } : reply;
 }

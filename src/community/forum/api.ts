@@ -1,4 +1,5 @@
 import type { Intention } from '@/core/backend/intentions';
+import { orStored } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { SAMPLES } from '@/core/settings';
@@ -34,7 +35,12 @@ export async function lerSondagem(canal: ComunidadeCanal): Promise<SondagemPubli
   return data;
 }
 
-export const votarNaSondagem = (
+export async function votarNaSondagem(
   intencao: Intention,
   pedido: ComunidadeSondagemRequest,
-): Promise<ComunidadeSondagemReply> => postJson('/api/app/comunidade/sondagem', intencao, pedido);
+): Promise<ComunidadeSondagemReply> {
+  const { sondagemId: id, opcao: meu_voto } = pedido;
+  return orStored(await postJson('/api/app/comunidade/sondagem', intencao, pedido), () =>
+    supabase.from('sondagens_publicas').select('id').match({ id, meu_voto }).maybeSingle(),
+  );
+}

@@ -12,6 +12,7 @@ test.each([
   ['no network', offline, false],
   ["a hotel's sign-in page", new Response('<html>', { headers: { 'Content-Type': 'text/html' } }), false],
   ['a gateway that gave up', withStatus(504), false],
+  ['a gateway that asks to slow down', withStatus(429), false],
   ['a session to renew', withStatus(401, { error: 'unauthorized' }), false],
   ['a refusal', withStatus(409, { error: 'estado' }), true],
   ['a success', { ok: true }, true],

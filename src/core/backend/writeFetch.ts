@@ -9,9 +9,13 @@ export type Write = {
   keepalive?: boolean;
 };
 
-/** Whether the web API itself has looked at a request. A gateway's error or a hotel's sign-in page says nothing of it. */
+/**
+ * Whether the web API itself has looked at a request. A gateway's error or a hotel's sign-in page says nothing of it, and
+ * being told to slow down says nothing of an earlier try.
+ */
 function isAnswer({ status, headers }: Response): boolean {
-  return status < 500 && status !== 401 && (headers.get('Content-Type') ?? 'json').includes('json');
+  const isVerdict = status < 500 && status !== 401 && status !== 429;
+  return isVerdict && (headers.get('Content-Type') ?? 'json').includes('json');
 }
 
 /** Sends a write to the web API with the key under which the server does it once. */

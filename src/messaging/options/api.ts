@@ -1,5 +1,5 @@
 import { type Intention, newIntention } from '@/core/backend/intentions';
-import { addOnce, type Outcome, outcomeOf } from '@/core/backend/outcome';
+import { addOnce, gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
@@ -8,16 +8,18 @@ import { DETALHES_MAX, type Report, type ReportReason, type ReportSubmittedReque
 
 export type Block = Row<'blocks', 'blocker_id' | 'blocked_id'>;
 
+const lerBloco = (block: Block) => supabase.from('blocks').select('blocked_id').match(block).maybeSingle();
+
 /** A block that cannot be read counts as none: the server enforces it anyway. */
-export async function lerBloqueio(block: Block): Promise<boolean> {
-  const { data } = await supabase.from('blocks').select('blocked_id').match(block).maybeSingle();
-  return data !== null;
-}
+export const lerBloqueio = async (block: Block) => (await lerBloco(block)).data !== null;
 
 export async function guardarBloqueio(block: Block, bloquear: boolean): Promise<Outcome> {
   if (DEMO) return 'done';
   const blocks = supabase.from('blocks');
-  return outcomeOf(bloquear ? blocks.insert(block) : blocks.delete().match(block));
+  const lido = () => lerBloco(block);
+  return bloquear
+    ? outcomeOf(blocks.insert(block), lido)
+    : outcomeOf(blocks.delete().match(block), gone(lido));
 }
 
 export async function denunciar(
