@@ -34,16 +34,19 @@ export async function pausarConta(intencao: Intention, pausar: boolean): Promise
 const correuBem = (pedido: Promise<{ error: unknown }>) =>
   pedido.then(({ error }) => !error, recover('conta', false));
 
-export function pedirMudancaDeEmail(email: string): Promise<boolean> {
+export async function pedirMudancaDeEmail(email: string): Promise<boolean> {
+  if (SAMPLES) return true;
   return correuBem(supabase.freshSession().then(() => supabase.auth.updateUser({ email })));
 }
 
-export function enviarCodigo(email: string): Promise<boolean> {
+export async function enviarCodigo(email: string): Promise<boolean> {
+  if (SAMPLES) return true;
   return correuBem(supabase.auth.signInWithOtp({ email, options: { shouldCreateUser: false } }));
 }
 
 /** Success leaves a freshly confirmed session, which is what the server asks of a deletion. */
-export function verificarCodigo(email: string, token: string): Promise<'certo' | 'errado' | 'falhou'> {
+export async function verificarCodigo(email: string, token: string): Promise<'certo' | 'errado' | 'falhou'> {
+  if (SAMPLES) return 'errado';
   return supabase.auth.verifyOtp({ email, token, type: 'email' }).then(
     ({ error }) => {
       if (!error) return 'certo';

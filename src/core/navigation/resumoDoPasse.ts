@@ -10,16 +10,17 @@ export type ResumoDoPasse = {
   porAbrir: number;
 };
 
-const AMOSTRA: ResumoDoPasse = { nivel: 6, pct: 59, porAbrir: 2 };
-
-const criarResumo = () =>
+const criarResumo = (amostra: ResumoDoPasse) =>
   createStore(
-    SAMPLES ? AMOSTRA : null,
+    SAMPLES ? amostra : null,
     (a, b) => a?.nivel === b?.nivel && a?.pct === b?.pct && a?.porAbrir === b?.porAbrir,
   );
 
 /** A therapist who also books has a level on each side. */
-const resumos = { cliente: criarResumo(), massagista: criarResumo() };
+const resumos = {
+  cliente: criarResumo({ nivel: 2, pct: 13, porAbrir: 1 }),
+  massagista: criarResumo({ nivel: 6, pct: 59, porAbrir: 2 }),
+};
 
 /** Publishes a summary; one equal to the current summary re-renders nobody. */
 export function definirResumoDoPasse(papel: keyof typeof resumos, resumo: ResumoDoPasse): void {

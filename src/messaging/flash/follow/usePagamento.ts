@@ -3,7 +3,6 @@ import { payBooking } from '@/booking/payment/api';
 import { useIntentions } from '@/core/backend/intentions';
 import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { DEMO } from '@/core/settings';
 import { showAlert } from '@/platform/alert';
 import { depoisDe } from '@/ui/activity/depoisDe';
 import { usePolling } from '@/ui/activity/usePolling';
@@ -31,7 +30,6 @@ export function usePagamento(bookingId: string, estado: EstadoDoRelampago | null
   usePolling(reler, POLL_MS, { enabled: aConfirmar, always: true });
 
   async function pagar() {
-    if (DEMO) return;
     const resultado = await payBooking(intencaoDe(), bookingId).catch(recover('pagamento', 'error' as const));
     if (resultado === 'cancelled') return;
     if (resultado === 'paid' || resultado === 'comped') setAConfirmar(true);
