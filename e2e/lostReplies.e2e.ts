@@ -341,7 +341,7 @@ const SAVES: Save[] = [
     async (page) => {
       await button(page, /^Portugal/).click();
       await Promise.all([page.waitForResponse(/onboarding\/status/), button(page, 'España').click()]);
-      return button(page, /^España/);
+      return button(page, 'España Mudar');
     },
   ],
   [
