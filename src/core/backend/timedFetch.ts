@@ -34,11 +34,19 @@ export const timedFetch: typeof fetch = (input, init) => {
   );
 };
 
+let writtenAt = 0;
+
+/** When this device last had an answer to a write, or lost it. What was read before may no longer be true. */
+export const lastWrittenAt = () => writtenAt;
+
 /**
  * For a write that does no harm twice. When the connection breaks the reply may be all that was lost, so it asks again at
  * once. After a silence it does not: the person has waited long enough.
  */
 export const insistentFetch: typeof fetch = (input, init) =>
-  timedFetch(input, init).catch((error) =>
-    error.name === TIMEOUT ? Promise.reject(error) : timedFetch(input, init),
-  );
+  timedFetch(input, init)
+    .catch((error) => (error.name === TIMEOUT ? Promise.reject(error) : timedFetch(input, init)))
+    .finally(() => {
+      // Nearly all procedures only read.
+      if (!String(input).includes('/rpc/')) writtenAt = Date.now();
+    });

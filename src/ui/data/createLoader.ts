@@ -1,3 +1,4 @@
+import { lastWrittenAt } from '@/core/backend/timedFetch';
 import { logFault } from '@/core/failures';
 import { keepEqual } from './keepEqual';
 
@@ -143,7 +144,8 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void, isLooke
     /** A silent load for a screen that is looked at again, unless what it shows was asked for just now. */
     freshen(): void {
       // Taken absolutely, as the phone's clock may have been put back.
-      if (failures > 0 || Math.abs(Date.now() - askedAt) >= FRESH_MS) void renew();
+      const isFresh = Math.abs(Date.now() - askedAt) < FRESH_MS && askedAt >= lastWrittenAt();
+      if (failures > 0 || !isFresh) void renew();
     },
     actions: {
       /** A visible load: the retry of `ScreenError`. */
