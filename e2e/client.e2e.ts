@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Page } from '@playwright/test';
 import { latestCode, newClient, newEmail, newTherapist } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
+import { loseReplies } from './faultyNetwork';
 import { expect, test } from './fixtures';
 
 // The tabs that were left stay in the page, inert.
@@ -85,6 +86,8 @@ test('a zone with nobody near offers an alert, and remembers it', async ({ open 
   const client = await newClient();
   const page = await open(client, '/cliente/lista');
   await searchIn(page, 'Barrancos');
+  await expect(button(page, 'Avisa-me quando chegar alguém')).toBeVisible();
+  await loseReplies(page, /alertas_zona/, 2);
   await button(page, 'Avisa-me quando chegar alguém').click();
   const confirmation = page.getByText('Combinado: avisamos-te quando chegar alguém a Barrancos.');
   await expect(confirmation).toBeVisible();

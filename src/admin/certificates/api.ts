@@ -1,4 +1,5 @@
 import { type Intention, newIntention } from '@/core/backend/intentions';
+import { foundBy, orStored, outcomeOfReply } from '@/core/backend/outcome';
 import { WEB_PREVIEW } from '@/core/settings';
 import { enviar, ler } from '../kit/api';
 import type {
@@ -23,7 +24,8 @@ export async function documentoARever({ id, docUrl }: AdminCertItem) {
 
 export async function enviarDecisao(intencao: Intention, id: string, decisao: Decisao) {
   const resposta = await pedir(intencao, { id, ...decisao });
-  if (resposta.ok) return 'feito';
-  if (resposta.httpStatus === 404 || resposta.error === 'nao_encontrado') return 'jaDecidido';
-  return resposta.error ? 'falhou' : 'semResposta';
+  if (!resposta.ok && (resposta.httpStatus === 404 || resposta.error === 'nao_encontrado'))
+    return 'jaDecidido';
+  const decidido = foundBy(lerCertificadosPorRever, (certs) => certs.every((cert) => cert.id !== id));
+  return outcomeOfReply(await orStored<AdminCertificadosPostReply>(resposta, decidido));
 }

@@ -37,7 +37,7 @@ export function useCertificados() {
   /** Resolves to whether the decision was carried out. */
   async function registar(item: AdminCertItem, decisao: Decisao) {
     const desfecho = await enviarDecisao(intencaoDe(item.id, decisao.decision), item.id, decisao);
-    if (desfecho === 'falhou') {
+    if (desfecho === 'failed') {
       showAlert('Não foi possível registar a decisão', 'Nada mudou. Tenta de novo.');
       return false;
     }
@@ -48,8 +48,8 @@ export function useCertificados() {
       );
     }
     await leitura.revalidate();
-    if (desfecho === 'semResposta') showAlert(...SEM_RESPOSTA);
-    return desfecho === 'feito';
+    if (desfecho === 'unknown') showAlert(...SEM_RESPOSTA);
+    return desfecho === 'done';
   }
 
   const decide = (item: AdminCertItem, decisao: Decisao) =>

@@ -1,7 +1,8 @@
 import type { Intention } from '@/core/backend/intentions';
-import type { Reply } from '@/core/backend/reply';
+import { foundBy, orStored } from '@/core/backend/outcome';
 import { enviar, ler } from '../kit/api';
 import type {
+  AdminDenunciaItem,
   AdminDenunciasPostReply,
   AdminDenunciasPostRequest,
   AdminDenunciasReply,
@@ -10,13 +11,6 @@ import type {
 } from './replies';
 import { MOCK_DENUNCIAS } from './samples';
 
-// Where money is concerned, an empty reply is not a yes.
-const pedir = (intencao: Intention, pedido: AdminDenunciasPostRequest) =>
-  enviar<AdminDenunciasPostReply>('denuncias', intencao, pedido, { allowEmpty: pedido.action !== 'refund' });
-
-/** None after a success, nor when nobody knows what was done. */
-const erroDe = (resposta: Reply) => (resposta.ok ? undefined : resposta.error);
-
 /** The reports say which list they are, so that one list is never shown as the other. */
 export async function lerDenuncias(lista: ListaDeDenuncias) {
   if (lista === 'abertas') return { lista, ...(await ler('denuncias', { reports: MOCK_DENUNCIAS })) };
@@ -24,17 +18,34 @@ export async function lerDenuncias(lista: ListaDeDenuncias) {
   return { lista, reports: reports.filter(({ status }) => status && status !== 'open') };
 }
 
-export async function reembolsar(intencao: Intention, bookingId: string) {
-  const resposta = await pedir(intencao, { action: 'refund', bookingId });
-  return { feito: resposta.ok, cents: resposta.cents, erro: erroDe(resposta) };
+/** Without an answer, what was asked is done if `lista` then has a report of which `feita` is true. */
+async function pedir(
+  intencao: Intention,
+  pedido: AdminDenunciasPostRequest,
+  lista: ListaDeDenuncias,
+  feita: (denuncia: AdminDenunciaItem) => boolean,
+) {
+  // Where money is concerned, an empty reply is not a yes.
+  const opcoes = { allowEmpty: pedido.action !== 'refund' };
+  return orStored<AdminDenunciasPostReply>(
+    await enviar<AdminDenunciasPostReply>('denuncias', intencao, pedido, opcoes),
+    foundBy(
+      () => lerDenuncias(lista),
+      ({ reports }) => reports.some(feita),
+    ),
+  );
 }
 
-export async function fechar(intencao: Intention, id: string, action: Fecho, nota: string) {
-  const resposta = await pedir(intencao, { action, id, nota });
-  return { feito: resposta.ok, jaEstava: resposta.jaEstava === true, erro: erroDe(resposta) };
-}
+export const reembolsar = (intencao: Intention, bookingId: string) =>
+  pedir(
+    intencao,
+    { action: 'refund', bookingId },
+    'abertas',
+    (denuncia) => denuncia.bookingId === bookingId && denuncia.payStatus === 'refunded',
+  );
 
-export async function reabrir(intencao: Intention, id: string) {
-  const resposta = await pedir(intencao, { action: 'reopen', id });
-  return { feito: resposta.ok, erro: erroDe(resposta) };
-}
+export const fechar = (intencao: Intention, id: string, action: Fecho, nota: string) =>
+  pedir(intencao, { action, id, nota }, 'tratadas', (denuncia) => denuncia.id === id);
+
+export const reabrir = (intencao: Intention, id: string) =>
+  pedir(intencao, { action: 'reopen', id }, 'abertas', (denuncia) => denuncia.id === id);

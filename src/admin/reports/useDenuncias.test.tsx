@@ -7,10 +7,18 @@ import { useDenuncias } from './useDenuncias';
 
 const POST = 'POST /api/app/admin/denuncias';
 
-test.each(['inactive', 'background'] as const)(
-  'a close is sent as soon as the app is %s, and its failure is still told',
-  async (state) => {
-    backend.on('GET /api/app/admin/denuncias', { reports: MOCK_DENUNCIAS });
+const closed = MOCK_DENUNCIAS.map((denuncia) => ({ ...denuncia, status: 'dismissed' }));
+
+test.each([
+  ['inactive', withStatus(500), 'Sem resposta'],
+  ['background', { reports: [] }, 'Não foi possível fechar a denúncia'],
+  ['background', { reports: closed }, undefined],
+] as const)(
+  'a close without an answer is sent as soon as the app is %s, and told by what is stored',
+  async (state, treated, told) => {
+    backend.on('GET /api/app/admin/denuncias', ({ query }) =>
+      query.has('estado') ? treated : { reports: MOCK_DENUNCIAS },
+    );
     backend.on(POST, withStatus(500));
     const { result } = await renderHook(() => useDenuncias('abertas'), { wrapper: Providers });
     await act(() => {
@@ -18,7 +26,9 @@ test.each(['inactive', 'background'] as const)(
     });
     await act(() => device.setAppState(state));
 
-    await waitFor(() => expect(device.alerts.at(-1)?.title).toBe('Sem resposta'));
+    const [first = { id: '' }] = MOCK_DENUNCIAS;
+    await waitFor(() => expect(result.current.casoDe(first).pendente).toBeUndefined());
+    expect(device.alerts.at(-1)?.title).toBe(told);
     expect(backend.sent(POST)).toHaveLength(MOCK_DENUNCIAS.length);
   },
 );

@@ -29,15 +29,15 @@ export function useDenuncias(lista: ListaDeDenuncias) {
   }
 
   async function concluir(id: string, acao: Fecho, nota: string) {
-    const { feito, jaEstava, erro } = await fecharUma(id, acao, nota);
-    if (!feito) {
-      return avisarDaFalha(erro, [
+    const resposta = await fecharUma(id, acao, nota);
+    if (!resposta.ok) {
+      return avisarDaFalha(resposta.error, [
         'Não foi possível fechar a denúncia',
         'Voltou para a lista, por tratar. Tenta de novo.',
       ]);
     }
     await revalidate();
-    if (jaEstava) showAlert('Já estava fechada', 'O outro fundador fechou esta denúncia primeiro.');
+    if (resposta.jaEstava) showAlert('Já estava fechada', 'O outro fundador fechou esta denúncia primeiro.');
   }
 
   const [fechos] = useState(() => criarFechos(concluir, fecharUma));
@@ -48,10 +48,10 @@ export function useDenuncias(lista: ListaDeDenuncias) {
   useEffect(() => onAppStateChange((state) => state !== 'active' && fechos.apressar()), [fechos]);
 
   async function devolver(denuncia: AdminDenunciaItem, bookingId: string) {
-    const { feito, cents, erro } = await reembolsar(intencaoDe(bookingId), bookingId);
-    if (!feito) return avisarDaFalha(erro, alertaDaRecusa(erro));
+    const resposta = await reembolsar(intencaoDe(bookingId), bookingId);
+    if (!resposta.ok) return avisarDaFalha(resposta.error, alertaDaRecusa(resposta.error));
     await revalidate();
-    const frase = fraseDoReembolso(denuncia, cents);
+    const frase = fraseDoReembolso(denuncia, resposta.cents);
     showAlert(frase, 'A marcação ficou cancelada. A denúncia continua por tratar — dar já como tratada?', [
       { text: 'Agora não', style: 'cancel' },
       { text: 'Dar como tratada', onPress: () => fechos.agendar(denuncia.id, 'reviewed', frase) },
@@ -59,9 +59,9 @@ export function useDenuncias(lista: ListaDeDenuncias) {
   }
 
   async function voltarAAbrir(id: string) {
-    const { feito, erro } = await reabrir(intencaoDe(id, 'reopen'), id);
-    if (feito) await revalidate();
-    else await avisarDaFalha(erro, ['Não foi possível reabrir', TENTA_DE_NOVO]);
+    const resposta = await reabrir(intencaoDe(id, 'reopen'), id);
+    if (resposta.ok) await revalidate();
+    else await avisarDaFalha(resposta.error, ['Não foi possível reabrir', TENTA_DE_NOVO]);
   }
 
   function casoDe(denuncia: AdminDenunciaItem) {

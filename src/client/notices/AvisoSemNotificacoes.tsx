@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { registerPushToken } from '@/core/notifications/push';
+import { ensurePushPermission, registerPushToken } from '@/core/notifications/push';
 import { openSettings } from '@/platform/linking';
 import { getNotificationPermission } from '@/platform/notifications';
 import type { Permission } from '@/platform/permission';
@@ -43,8 +43,10 @@ export function AvisoSemNotificacoes({ papel }: { papel?: 'cliente' | 'massagist
   const podePedir = emFalta.canAskAgain !== false;
 
   async function ligar() {
-    if (podePedir && (await registerPushToken(true)).ok) setEmFalta(null);
-    else await openSettings();
+    if (!podePedir || !(await ensurePushPermission(true))) return openSettings();
+    // Whatever comes of the registration, which each return to the app repeats.
+    setEmFalta(null);
+    await registerPushToken(false);
   }
 
   return (

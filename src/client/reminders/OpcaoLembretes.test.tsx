@@ -1,6 +1,7 @@
 import { backend, withStatus } from '@test/fakeBackend';
 import { renderWithProviders } from '@test/renderWithProviders';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import pt from '@/catalogues/pt.json';
 import { OpcaoLembretes } from './OpcaoLembretes';
 
 test.each([
@@ -20,4 +21,16 @@ test.each([
   }
 
   expect(await screen.findByRole('switch', { checked: ligado })).toBeOnTheScreen();
+});
+
+test('an outcome that nobody knows is told until a read shows it', async () => {
+  backend.on('POST /api/app/lembretes', withStatus(500));
+  const { rerender } = await renderWithProviders(<OpcaoLembretes inicial={false} />);
+  await fireEvent.press(screen.getByRole('switch'));
+  expect(await screen.findByText(pt.comum.semResposta)).toBeOnTheScreen();
+  expect(screen.getByRole('switch', { checked: false })).toBeOnTheScreen();
+
+  await rerender(<OpcaoLembretes inicial />);
+  expect(screen.getByRole('switch', { checked: true })).toBeOnTheScreen();
+  expect(screen.queryByText(pt.comum.semResposta)).toBeNull();
 });

@@ -1,5 +1,5 @@
-import { LINHA_REPETIDA } from '@/core/backend/codigosDeErro';
 import type { Intention } from '@/core/backend/intentions';
+import { gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { SAMPLES } from '@/core/settings';
@@ -33,12 +33,9 @@ export async function lerSinos(): Promise<PulsoSino['canal'][]> {
   return data.map(({ canal }) => canal);
 }
 
-/** Whether the bell is now as asked, by what is stored when there was no reply. */
-export async function guardarSino(sino: PulsoSino, ligado: boolean): Promise<boolean> {
-  if (SAMPLES) return true;
+export async function guardarSino(sino: PulsoSino, ligado: boolean): Promise<Outcome> {
+  if (SAMPLES) return 'done';
   const sinos = supabase.from('pulso_sinos');
-  const { error } = await (ligado ? sinos.insert(sino) : sinos.delete().match(sino));
-  if (!error || error.code === LINHA_REPETIDA) return true;
-  const guardado = await sinos.select('canal').match(sino).maybeSingle();
-  return !guardado.error && ligado === (guardado.data !== null);
+  const lido = () => sinos.select('canal').match(sino).maybeSingle();
+  return ligado ? outcomeOf(sinos.insert(sino), lido) : outcomeOf(sinos.delete().match(sino), gone(lido));
 }

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { nomeDaSala, type PulsoSala } from '@/rules/community/salas';
 import { depoisDe } from '@/ui/activity/depoisDe';
@@ -18,6 +19,7 @@ const AVISO_PASSA_MS = 4000;
 /** Switches bells from the tab, and holds the notice that tells how it went. */
 export function useAvisoDoSino() {
   const t = useTranslations('comunidade');
+  const raiz = useTranslations();
   const { temSino, alternar } = useSinos();
   const [aviso, setAviso] = useState<Aviso | null>(null);
 
@@ -29,10 +31,11 @@ export function useAvisoDoSino() {
   async function tocarNoSino(canal: PulsoSala) {
     const estavaLigado = temSino(canal);
     const aceita = estavaLigado || (await telemovelAceitaAvisos());
-    const { ok } = await alternar(canal);
+    const desfecho = await alternar(canal);
     const sala = nomeDaSala(canal, t);
 
-    if (!ok) setAviso({ texto: t('pulso.sinoFalhou', { sala }) });
+    if (desfecho !== 'done')
+      setAviso({ texto: raiz(textOfFailure(desfecho, 'comunidade.pulso.sinoFalhou'), { sala }) });
     else if (!aceita) setAviso({ texto: t('pulso.sinoSemPermissao', { sala }), definicoes: true });
     else
       setAviso({

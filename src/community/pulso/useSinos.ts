@@ -1,4 +1,5 @@
 import { useAuth } from '@/core/auth/AuthProvider';
+import type { Outcome } from '@/core/backend/outcome';
 import { hapticSelection } from '@/platform/haptics';
 import type { PulsoSala } from '@/rules/community/salas';
 import { useAsync } from '@/ui/data/useAsync';
@@ -11,8 +12,8 @@ export function useSinos() {
 
   const temSino = (sala: PulsoSala) => salas?.includes(sala) ?? false;
 
-  async function alternar(canal: PulsoSala): Promise<{ ok: boolean }> {
-    if (!userId) return { ok: false };
+  async function alternar(canal: PulsoSala): Promise<Outcome> {
+    if (!userId) return 'failed';
     const ligar = !temSino(canal);
     // Only this room: others may have been switched while the write was on its way.
     const mostrar = (ligado: boolean) =>
@@ -20,10 +21,10 @@ export function useSinos() {
 
     mostrar(ligar);
     hapticSelection();
-    const ok = await guardarSino({ user_id: userId, canal }, ligar);
+    const desfecho = await guardarSino({ user_id: userId, canal }, ligar);
     // Also after a success: a read may have overtaken the write.
-    mostrar(ok === ligar);
-    return { ok };
+    mostrar((desfecho === 'done') === ligar);
+    return desfecho;
   }
 
   return { pronto: salas !== null, temSino, alternar };

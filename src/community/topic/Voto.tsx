@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { showAlert } from '@/platform/alert';
 import { useOptimisticValue } from '@/ui/data/useOptimisticValue';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
@@ -23,7 +24,7 @@ const LINHA = 'h-8 flex-row items-center gap-1.5 self-start';
 
 /** A topic that was read before the press landed brings the old count, which changes nothing. */
 export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: VotoProps) {
-  const t = useTranslations('comunidade');
+  const t = useTranslations();
   const { tokens } = useTheme();
   const [guardado, guardar] = useRowState(`voto:${alvoId}`, { meu: jaVotei, n: votos });
   const [intencaoDe] = useRowState(`intencao:${alvoId}`, useIntentions());
@@ -34,15 +35,16 @@ export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: Vot
   async function alternar() {
     const voto = { meu: !meu, n: meu ? n - 1 : n + 1 };
     const intencao = intencaoDe('voto', String(voto.meu));
-    await change(voto, async () => {
+    const fim = await change(voto, async () => {
       const desfecho = await votar(intencao, { alvoTipo, alvoId });
       if (desfecho === 'done') guardar(() => voto);
       else if (typeof desfecho === 'object') guardar(() => desfecho.value);
       return desfecho;
     });
+    if (fim === 'unknown') showAlert(t('comum.semResposta'));
   }
 
-  const quantos = t('sondagem.votos', { n });
+  const quantos = t('comunidade.sondagem.votos', { n });
   const conteudo = (
     <>
       <Icon name="polegarCima" size={15} color={aceso ? tokens.accentInk : tokens.muted} />
@@ -59,7 +61,7 @@ export function Voto({ alvoTipo, alvoId, votos, jaVotei, podeVotar = true }: Vot
   }
   return (
     <Pressable
-      aria-label={`${t('votar')}, ${quantos}`}
+      aria-label={`${t('comunidade.votar')}, ${quantos}`}
       aria-selected={meu}
       disabled={busy}
       hitSlop={6}

@@ -6,6 +6,7 @@ import { Platform } from 'react-native';
 import { guardarAgenda, lerAgenda } from '@/core/agendaOffline';
 import { apiFetch } from '@/core/backend/apiFetch';
 import { supabase } from '@/core/backend/supabase';
+import { registerPushToken } from '@/core/notifications/push';
 import { configureGoogleSignIn } from '@/platform/signIn/googleSignIn';
 import { HOUR_MS } from '@/rules/time/units';
 import { AuthProvider, useAuth } from './AuthProvider';
@@ -246,6 +247,23 @@ describe('the push token', () => {
     backend.on(PUSH, {});
     await comeBack();
     expect(tied().slice(before)).toEqual([null]);
+  });
+
+  test('does not go back to the account when a registration that broke is sent again', async () => {
+    device.notifications.permission.status = 'granted';
+    const auth = await mount();
+    await signIn('ana');
+    const reply = Promise.withResolvers<object>();
+    backend.on(PUSH, ({ headers }) => (headers.has('Authorization') ? reply.promise : {}));
+    // As the bell of a chat room does.
+    void registerPushToken(false);
+    await settle();
+    await act(() => auth.current.signOut());
+    await settle();
+    backend.on(PUSH, {});
+    reply.reject(new TypeError('Network request failed'));
+    await settle();
+    expect(tied().at(-1)).toBeNull();
   });
 });
 

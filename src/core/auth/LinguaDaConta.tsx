@@ -2,26 +2,31 @@ import { useEffect } from 'react';
 import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
-import type { LocaleReply, LocaleRequest } from '@/core/i18n/localeStore';
+import { CHAVE_POR_DIZER, type LocaleReply, type LocaleRequest } from '@/core/i18n/localeStore';
 import { DEMO } from '@/core/settings';
 import { storage } from '@/platform/storage';
 import type { Locale } from '@/rules/locales';
 import { useAuth } from './AuthProvider';
+import { useAoSair } from './useAoSair';
 
 const CHAVE = 'quorela.lingua-dita';
 
 async function dizerLingua(userId: string, locale: Locale, overtaken: AbortSignal) {
   const par = `${userId}:${locale}`;
-  if ((await storage.getItem(CHAVE)) === par) return;
-  const request: LocaleRequest = { locale, soSeVazio: true };
+  const escolhida = (await storage.getItem(CHAVE_POR_DIZER)) === locale;
+  if (!escolhida && (await storage.getItem(CHAVE)) === par) return;
+  const request: LocaleRequest = escolhida ? { locale } : { locale, soSeVazio: true };
   const reply = await postJson<LocaleReply>('/api/locale', newIntention(), request);
-  if (reply.ok && reply.guardado === true && !overtaken.aborted) await storage.setItem(CHAVE, par);
+  if (!reply.ok || reply.guardado !== true || overtaken.aborted) return;
+  await storage.setItem(CHAVE, par);
+  if (escolhida) await storage.removeItem(CHAVE_POR_DIZER);
 }
 
-/** Gives an account that has no language yet the one that the app is showing. */
+/** Gives an account the language that was chosen here or, if it has none yet, the one that the app is showing. */
 export function LinguaDaConta() {
   const userId = useAuth().user?.id;
   const { locale, pronta } = useLocaleControl();
+  useAoSair(() => void storage.removeItem(CHAVE_POR_DIZER));
 
   useEffect(() => {
     if (!userId || !pronta || DEMO) return;

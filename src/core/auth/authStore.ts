@@ -58,12 +58,7 @@ async function readAccount(userId: string) {
   return data && { role: data.role, contaDaCasa: data.conta_da_casa === true };
 }
 
-let lastSync: Promise<unknown> = Promise.resolve();
-
-/** One at a time, so that the phone ends up with the account that came last. */
-function syncPushToken() {
-  lastSync = lastSync.then(() => registerPushToken(false)).catch(recover('push'));
-}
+const syncPushToken = () => void registerPushToken(false).catch(recover('push'));
 
 /** Who is signed in, kept in step with the backend client between `start` and the function that it returns. */
 export function createAuthStore() {

@@ -1,5 +1,5 @@
 import { device } from '@test/device';
-import { backend } from '@test/fakeBackend';
+import { backend, offline } from '@test/fakeBackend';
 import { renderWithProviders } from '@test/renderWithProviders';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { reloadAppAsync } from 'expo';
@@ -67,6 +67,20 @@ test('a switch to Arabic reloads the app once the server has heard of it, or aft
   await pass(3000);
   expect(storedAtReload).toEqual(['ar', 'ar']);
   jest.useRealTimers();
+});
+
+test('a choice that never reached the server is told again at the next start', async () => {
+  backend.on('POST /api/locale', offline);
+  const app = await start();
+  await act(async () => app.current.setLocale('en'));
+  await waitFor(() => expect(backend.sent('POST /api/locale')).toHaveLength(2));
+
+  backend.on('POST /api/locale', { guardado: true });
+  // As if the account had been given English before.
+  await storage.setItem('quorela.lingua-dita', `${MOCK_USER.id}:en`);
+  await renderWithProviders(<LinguaDaConta />, { locale: 'en' });
+  await waitFor(async () => expect(await storage.getItem('quorela.lingua-por-dizer')).toBeNull());
+  expect(backend.sent('POST /api/locale').at(-1)?.body).toEqual({ locale: 'en' });
 });
 
 test('the account is offered the language at every start until the server has kept it', async () => {

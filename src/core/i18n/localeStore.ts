@@ -17,6 +17,15 @@ export type LocaleReply = { guardado?: boolean };
 
 const RELOAD_WITHIN_MS = 3000;
 
+/** The last choice, until the server has answered. `LinguaDaConta` tells it again at the next start. */
+export const CHAVE_POR_DIZER = 'quorela.lingua-por-dizer';
+
+async function dizerEscolha(locale: Locale) {
+  await storage.setItem(CHAVE_POR_DIZER, locale);
+  const { ok } = await postJson('/api/locale', newIntention(), { locale } satisfies LocaleRequest);
+  if (ok && (await storage.getItem(CHAVE_POR_DIZER)) === locale) await storage.removeItem(CHAVE_POR_DIZER);
+}
+
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
 /** The language on show. It changes together with its texts, once their catalogue is at hand. */
@@ -62,7 +71,7 @@ export function createLocaleStore() {
 
   async function setLocale(locale: Locale) {
     if (!(await show(locale)) || wanted !== locale) return;
-    const told = postJson('/api/locale', newIntention(), { locale } satisfies LocaleRequest);
+    const told = dizerEscolha(locale);
     const patience = new Promise((resolve) => setTimeout(resolve, RELOAD_WITHIN_MS));
     // Aligning may reload the app, which must then find the new choice.
     void storage

@@ -29,13 +29,17 @@ export async function ensurePushPermission(ask: boolean): Promise<boolean> {
   return ask && (await requestNotificationPermission()).granted;
 }
 
+let lastPost: Promise<unknown> = Promise.resolve();
+
 /** Ties this device to the signed-in account or, signed out, unties it. Device and network failures reject. */
 export async function registerPushToken(ask = true): Promise<{ ok: boolean; token?: string }> {
   if (!(await ensurePushPermission(ask))) return { ok: false };
   const token = await getPushToken();
   const request: PushTokenRequest = { token, platform: deviceOs === 'ios' ? 'ios' : 'android' };
-  const { ok } = await apiFetch(TOKEN_PATH, { intention: newIntention(), body: request });
-  return { ok, token };
+  // One at a time, so that the phone ends up with the account that came last.
+  const post = lastPost.then(() => apiFetch(TOKEN_PATH, { intention: newIntention(), body: request }));
+  lastPost = post.catch(() => {});
+  return { ok: (await post).ok, token };
 }
 
 /** @public */

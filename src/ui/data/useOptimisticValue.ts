@@ -12,7 +12,11 @@ export function useOptimisticValue<T>(loaded: T, { queue = false } = {}) {
   const [pending, setPending] = useState<{ value: T } | null>(null);
   const [outcome, setOutcome] = useState<Outcome | null>(null);
   const lastWrite = useRef<Promise<unknown>>(null);
-  if (confirmed.key !== key) setConfirmed({ key, value: loaded });
+  if (confirmed.key !== key) {
+    setConfirmed({ key, value: loaded });
+    // A failure is no longer true of what was read since.
+    if (outcome !== 'done') setOutcome(null);
+  }
 
   /** `write` says how it ended, or gives the value that the server holds instead. Never rejects. */
   async function change(value: T, write: () => Promise<Outcome | { value: T }>): Promise<Outcome> {

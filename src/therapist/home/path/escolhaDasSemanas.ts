@@ -1,9 +1,9 @@
-import type { Outcome } from '@/core/backend/outcome';
+import type { Failure, Outcome } from '@/core/backend/outcome';
 
 /** Null is off. */
 type Semanas = number | null;
 
-export type EscolhaDasSemanas = { semanas: Semanas; erro: boolean };
+export type EscolhaDasSemanas = { semanas: Semanas; falha: Failure | null };
 
 /**
  * Shows each choice at once and saves it without waiting for earlier ones. Only the failure of the latest
@@ -15,16 +15,17 @@ export function criarEscolhaDasSemanas(
   mostrar: (escolha: EscolhaDasSemanas) => void,
 ) {
   let confirmada = { toque: 0, semanas: inicial };
-  let ultimo = { toque: 0, falhou: false };
+  let ultimo: { toque: number; falha: Failure | null } = { toque: 0, falha: null };
 
   return async function escolher(semanas: Semanas) {
-    const este = { toque: ultimo.toque + 1, falhou: false };
+    const este: typeof ultimo = { toque: ultimo.toque + 1, falha: null };
     ultimo = este;
-    mostrar({ semanas, erro: false });
+    mostrar({ semanas, falha: null });
 
-    este.falhou = (await guardar(semanas)) !== 'done';
-    if (!este.falhou && este.toque > confirmada.toque) confirmada = { toque: este.toque, semanas };
+    const desfecho = await guardar(semanas);
+    if (desfecho !== 'done') este.falha = desfecho;
+    else if (este.toque > confirmada.toque) confirmada = { toque: este.toque, semanas };
     // Also reached by an earlier save that is confirmed after the latest one failed.
-    if (ultimo.falhou) mostrar({ semanas: confirmada.semanas, erro: true });
+    if (ultimo.falha) mostrar({ semanas: confirmada.semanas, falha: ultimo.falha });
   };
 }

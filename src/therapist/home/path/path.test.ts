@@ -46,38 +46,38 @@ describe('the commission ladder', () => {
 });
 
 // Starting from 4 weeks, 6 and then 8 are tapped; the answers come in the order given.
-it.each<[string, [number, boolean][], object]>([
+it.each<[string, [number, Outcome][], object]>([
   [
     'an earlier failure leaves a stored choice alone',
     [
-      [8, true],
-      [6, false],
+      [8, 'done'],
+      [6, 'failed'],
     ],
-    { semanas: 8, erro: false },
+    { semanas: 8, falha: null },
   ],
   [
     'the latest failure returns to the confirmed choice',
     [
-      [6, true],
-      [8, false],
+      [6, 'done'],
+      [8, 'failed'],
     ],
-    { semanas: 6, erro: true },
+    { semanas: 6, falha: 'failed' },
   ],
   [
     'a late confirmation still counts',
     [
-      [8, false],
-      [6, true],
+      [8, 'failed'],
+      [6, 'done'],
     ],
-    { semanas: 6, erro: true },
+    { semanas: 6, falha: 'failed' },
   ],
   [
     'two failures return to the start',
     [
-      [6, false],
-      [8, false],
+      [6, 'failed'],
+      [8, 'unknown'],
     ],
-    { semanas: 4, erro: true },
+    { semanas: 4, falha: 'unknown' },
   ],
 ])('with overlapping reminder saves, %s', async (_, respostas, esperado) => {
   const responder = new Map<number | null, (desfecho: Outcome) => void>();
@@ -89,8 +89,8 @@ it.each<[string, [number, boolean][], object]>([
   );
   const pedidos = new Map([6, 8].map((semanas) => [semanas, escolher(semanas)]));
 
-  for (const [semanas, ok] of respostas) {
-    responder.get(semanas)?.(ok ? 'done' : 'failed');
+  for (const [semanas, desfecho] of respostas) {
+    responder.get(semanas)?.(desfecho);
     await pedidos.get(semanas);
   }
   expect(mostrar).toHaveBeenLastCalledWith(esperado);
