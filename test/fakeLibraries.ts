@@ -161,6 +161,9 @@ const LIBRARIES = {
         device.events.notification.emit(aLocalNotification(identifier ?? randomUUID(), content));
     },
     dismissNotificationAsync: async (id: string) => device.notifications.dismissed.push(id),
+    dismissAllNotificationsAsync: async () => {
+      device.notifications.shown = [];
+    },
     addNotificationReceivedListener: device.events.notification.listen,
     addNotificationResponseReceivedListener: device.events.response.listen,
     getLastNotificationResponse: () => device.notifications.lastResponse,

@@ -139,6 +139,11 @@ export function dismissNotice(id: string): Promise<void> {
   return Notifications.dismissNotificationAsync(id);
 }
 
+/** Takes away all that the system still shows of this app. */
+export async function dismissNotices(): Promise<void> {
+  await Notifications.dismissAllNotificationsAsync();
+}
+
 /** Notifications that arrive while the app is open. Returns the function that stops listening. */
 export function onNotice(listener: (notice: Notice) => void): () => void {
   const subscription = Notifications.addNotificationReceivedListener((received) => {

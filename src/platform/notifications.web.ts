@@ -27,6 +27,7 @@ export const presentInForeground: typeof Native.presentInForeground = () => {};
 export const setAndroidChannel: typeof Native.setAndroidChannel = async () => {};
 export const setReplyCategory: typeof Native.setReplyCategory = async () => {};
 export const dismissNotice: typeof Native.dismissNotice = async () => {};
+export const dismissNotices: typeof Native.dismissNotices = async () => {};
 export const onNoticeResponse: typeof Native.onNoticeResponse = () => () => {};
 export const lastNoticeResponse: typeof Native.lastNoticeResponse = () => null;
 export const clearNoticeResponse: typeof Native.clearNoticeResponse = () => {};

@@ -7,6 +7,7 @@ import { guardarAgenda, lerAgenda } from '@/core/agendaOffline';
 import { apiFetch } from '@/core/backend/apiFetch';
 import { supabase } from '@/core/backend/supabase';
 import { registerPushToken } from '@/core/notifications/push';
+import { showLocalNotice } from '@/platform/notifications';
 import { configureGoogleSignIn } from '@/platform/signIn/googleSignIn';
 import { HOUR_MS } from '@/rules/time/units';
 import { AuthProvider, useAuth } from './AuthProvider';
@@ -330,8 +331,9 @@ describe('a start with an expired token', () => {
   );
 });
 
-test('a sign-out tells the server, whose late answers leave the next person signed in', async () => {
+test('a sign-out takes the notices away and tells the server, whose late answers harm nobody', async () => {
   await signIn('ana');
+  await showLocalNotice({ title: 'Sala', body: 'Olá, Ana' });
   const late = Promise.withResolvers();
   for (const route of [USER, LOGOUT]) backend.on(route, () => late.promise);
   const auth = await mount();
@@ -341,6 +343,7 @@ test('a sign-out tells the server, whose late answers leave the next person sign
   await settle();
   expect(bearers(LOGOUT)).toEqual(['Bearer ana-token']);
   expect(auth.current.user?.id).toBe('rui');
+  expect(device.notifications.shown).toEqual([]);
 });
 
 test('a 401 from the web API is retried once, with a refreshed token', async () => {

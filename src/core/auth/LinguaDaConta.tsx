@@ -4,6 +4,7 @@ import { postJson } from '@/core/backend/postJson';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { CHAVE_POR_DIZER, type LocaleReply, type LocaleRequest } from '@/core/i18n/localeStore';
 import { DEMO } from '@/core/settings';
+import { onForeground } from '@/platform/appState';
 import { storage } from '@/platform/storage';
 import type { Locale } from '@/rules/locales';
 import { useAuth } from './AuthProvider';
@@ -11,9 +12,11 @@ import { useAoSair } from './useAoSair';
 
 const CHAVE = 'quorela.lingua-dita';
 
+const estaPorDizer = async (locale: Locale) => (await storage.getItem(CHAVE_POR_DIZER)) === locale;
+
 async function dizerLingua(userId: string, locale: Locale, overtaken: AbortSignal) {
   const par = `${userId}:${locale}`;
-  const escolhida = (await storage.getItem(CHAVE_POR_DIZER)) === locale;
+  const escolhida = await estaPorDizer(locale);
   if (!escolhida && (await storage.getItem(CHAVE)) === par) return;
   const request: LocaleRequest = escolhida ? { locale } : { locale, soSeVazio: true };
   const reply = await postJson<LocaleReply>('/api/locale', newIntention(), request);
@@ -31,8 +34,15 @@ export function LinguaDaConta() {
   useEffect(() => {
     if (!userId || !pronta || DEMO) return;
     const run = new AbortController();
-    void dizerLingua(userId, locale, run.signal);
-    return () => run.abort();
+    const dizer = () => dizerLingua(userId, locale, run.signal);
+    void dizer();
+    const stop = onForeground(async () => {
+      if (await estaPorDizer(locale)) await dizer();
+    });
+    return () => {
+      stop();
+      run.abort();
+    };
   }, [userId, locale, pronta]);
 
   return null;

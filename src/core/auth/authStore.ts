@@ -7,6 +7,7 @@ import { registerPushToken } from '@/core/notifications/push';
 import { DEMO, PREVIEW_PAPEL, PREVIEW_SEM_SESSAO } from '@/core/settings';
 import { createStore } from '@/core/store';
 import { onForeground } from '@/platform/appState';
+import { dismissNotices } from '@/platform/notifications';
 import { signOutOfGoogle } from '@/platform/signIn/googleSignIn';
 import { MOCK_SESSION } from './mockSession';
 
@@ -138,6 +139,8 @@ export function createAuthStore() {
       if (event === 'INITIAL_SESSION') return;
       setSession(session);
       if (event === 'SIGNED_IN' || event === 'SIGNED_OUT') syncPushToken();
+      // A reply typed into one of them would be posted by whoever signs in next.
+      if (event === 'SIGNED_OUT') dismissNotices().catch(recover('push'));
     }).data;
 
     let lastCheckAt = Number.NEGATIVE_INFINITY;

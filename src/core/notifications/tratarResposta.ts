@@ -3,6 +3,7 @@ import { orStored } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
+import { horaCerta } from '@/core/horaCerta';
 import { loadCatalogue } from '@/core/i18n/catalogues';
 import { linguaDaApp } from '@/core/i18n/linguaDaApp';
 import { palavra } from '@/core/i18n/palavra';
@@ -20,7 +21,7 @@ const REPETIDA_MS = 5000;
 /** Until when each reply counts as handed over twice. The system keeps the notice, and later the text may be meant. */
 const repetidaAte = new Map<string, number>();
 
-/** The user's own message in those words, if it came after the one that the notice told of. */
+/** The user's own message in those words. The room may hold the same from before. */
 const publicadaDesde = (data: number, mensagem: { corpo: string; canal: string }) =>
   supabase
     .from('pulso_mensagens_publicas')
@@ -62,8 +63,9 @@ export async function tratarResposta(response: NoticeResponse): Promise<void> {
   if (Date.now() < (repetidaAte.get(chave) ?? 0)) return;
   repetidaAte.set(chave, Number.POSITIVE_INFINITY);
 
+  const desde = horaCerta() - REPETIDA_MS;
   const answer = await postJson('/api/app/comunidade/pulso', newIntention(), { corpo, canal });
-  const reply = await orStored(answer, () => publicadaDesde(notice.date, { corpo, canal }));
+  const reply = await orStored(answer, () => publicadaDesde(desde, { corpo, canal }));
   repetidaAte.set(chave, reply.ok ? Date.now() + REPETIDA_MS : 0);
   // A screen that opens later would take it for new.
   clearNoticeResponse(response);

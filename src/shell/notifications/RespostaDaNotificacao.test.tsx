@@ -22,6 +22,13 @@ async function deliver(response: NotificationResponse) {
   await act(() => new Promise(setImmediate));
 }
 
+/** The user's own message in "pt-BR". */
+const inTheRoom = (corpo: string, at: number) =>
+  backend.on('GET /rest/v1/pulso_mensagens_publicas', ({ query }) => {
+    const isAsked = query.get('corpo') === `eq.${corpo}` && query.get('canal') === 'eq.pt-BR';
+    return isAsked && at >= Date.parse(query.get('created_at')?.slice(4) ?? '') ? [{ id: 'm1' }] : [];
+  });
+
 beforeEach(() => backend.on(POST, { ok: true }));
 
 test('a reply typed while the app is not running is posted, on iOS by opening the app', async () => {
@@ -82,9 +89,7 @@ test('blank replies, taps and pushes with no room are left alone', async () => {
 test.each([1, 2])('a reply whose answer was lost %i times bothers nobody', async (lost) => {
   let tries = 0;
   backend.on(POST, () => (tries++ < lost ? offline() : { ok: true }));
-  backend.on('GET /rest/v1/pulso_mensagens_publicas', ({ query }) =>
-    query.get('corpo') === 'eq.olá' && query.get('canal') === 'eq.pt-BR' ? [{ id: 'm1' }] : [],
-  );
+  inTheRoom('olá', Date.now());
   await deliver(aResponse(chatPush(), 'responder', 'olá'));
   const keys = backend.sent(POST).map(({ headers }) => headers.get('idempotency-key'));
   expect(keys).toEqual([expect.any(String), keys[0]]);
@@ -98,6 +103,7 @@ test.each([
 ] as const)('a failed reply gives way to a notice in the user’s language (%#)', async (answer, body) => {
   await storage.setItem('quorela.locale', 'en');
   backend.on(POST, answer);
+  inTheRoom('hello', Date.now() - 12_000);
   await deliver(aResponse(chatPush(), 'responder', 'hello'));
 
   const texts = en.comunidade.pulso.respostaNaoSaiu;

@@ -1,5 +1,5 @@
 import { device } from '@test/device';
-import { backend, withStatus } from '@test/fakeBackend';
+import { backend, offline, withStatus } from '@test/fakeBackend';
 import { enviarCertificado } from './api';
 
 jest.mock('@/core/files/fileNames', () => ({
@@ -29,6 +29,15 @@ test.each([
   expect(await enviar(name, mimeType)).toEqual({ ok: true });
   expect(backend.sent(UPLOAD)[0]?.headers.get('content-type')).toBe('image/jpeg');
   expect(apagados()).toEqual([{ ...NAO_VERIFICADOS, id: 'neq.novo' }]);
+});
+
+test('a file whose reply was lost is not written over, which the bucket forbids', async () => {
+  let tries = 0;
+  backend.on(UPLOAD, ({ headers }) => {
+    if (tries++ === 0) offline();
+    return withStatus(400, { statusCode: headers.get('x-upsert') === 'true' ? '403' : '409' });
+  });
+  expect(await enviar()).toEqual({ ok: true });
 });
 
 test('an insert of which nothing is known leaves the earlier document in place', async () => {

@@ -57,7 +57,7 @@ export async function enviarCertificado(
   const file = { ...escolhido, mimeType: tipoReal(escolhido.name, escolhido.mimeType) };
   const path = `${userId}/${type}-${shortId()}.${extOf(file, file.mimeType === 'image/jpeg' ? 'jpg' : 'pdf')}`;
 
-  const upload = await uploadToBucket('certificates', path, file, { upsert: true });
+  const upload = await uploadToBucket('certificates', path, file);
   if (!upload.ok) return upload;
   const desfecho = await registar(userId, type, path);
   if (desfecho !== 'done') return { ok: false, falha: desfecho };
