@@ -171,3 +171,19 @@ export function collapsed(container: TestInstance): string[] {
     return counts && Math.min(width, height) < 1 ? `${type} "${name}" is ${width} x ${height}` : [];
   });
 }
+
+/**
+ * What a phone's screen reader gets wrong about a view that is read as one: Android stops at it again within a button, and
+ * iOS never gets to a button within it.
+ */
+export function misread({ type, props, children }: TestInstance, around = ''): string[] {
+  if (props['aria-hidden']) return [];
+  const own = props.onClick ? 'button' : props.accessible && type === 'View' ? 'view' : '';
+  const isWrong = Platform.OS === 'ios' ? own === 'button' && around : own === 'view' && around === 'button';
+  const inside = children.flatMap((child) =>
+    typeof child === 'string' ? [] : misread(child, own || around),
+  );
+  return isWrong
+    ? [`${own} "${props['aria-label'] ?? props.accessibilityLabel ?? ''}" in a ${around}`, ...inside]
+    : inside;
+}

@@ -9,7 +9,7 @@ import { ROUTES, visitOf } from '../e2e/routes';
 import { backendUrl } from '../server/testing/backend';
 import { startTestBackend } from '../server/testing/backendProcess';
 import { nodeFetch } from './keepFetch';
-import { collapsed, layOut, preparePhone } from './layout';
+import { collapsed, layOut, misread, preparePhone } from './layout';
 
 // The router's test kit swaps Reanimated for a stub without shared values.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
@@ -119,4 +119,5 @@ test.each(ROUTES)('$path mounts with its data', async (route) => {
   expect(screen.queryByText(pt.comum.erroCarregar)).toBeNull();
   expect(app.getPathname() !== address).toBe(FORWARDS.includes(route.path));
   expect(collapsed(screen.container)).toEqual([]);
+  expect(misread(screen.container)).toEqual([]);
 });

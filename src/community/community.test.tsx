@@ -27,6 +27,8 @@ const ID_DO_TOPICO = '7d1c5b0e-3f42-4a86-9b17-52e0c8a4d6f3';
 
 jest.mock('@/core/backend/broadcast', () => ({ subscribeToBroadcast: () => () => {} }));
 
+/** What a phone calls a tab. */
+const TAB = Platform.OS === 'ios' ? 'button' : 'tab';
 const ACOES = 'POST /api/app/comunidade/acoes';
 const TOPICOS = 'GET /rest/v1/comunidade_topicos_publicos';
 const RESPOSTAS = 'GET /rest/v1/comunidade_respostas_publicas';
@@ -65,11 +67,11 @@ test('back walks through the tabs visited, and is then left to the system', asyn
     return () => (back = undefined);
   });
   await open(ComunidadeHub, '/?aba=artigos');
-  for (const tab of ['Artigos', 'Fórum', 'Fórum', 'Chat']) await press(tab, 'tab');
+  for (const tab of ['Artigos', 'Fórum', 'Fórum', 'Chat']) await press(tab, TAB);
 
   for (const name of ['Fórum', 'Artigos']) {
     await act(async () => back?.());
-    expect(screen.getByRole('tab', { name })).toBeSelected();
+    expect(screen.getByRole(TAB, { name })).toBeSelected();
   }
   expect(back).toBeUndefined();
 });
@@ -108,7 +110,7 @@ describe('the chat', () => {
     await storage.setItem('quorela_sala_do_chat', 'fr');
     await open(Falar, '/?sala=nenhuma');
     await screen.findByRole('button', { name: 'Sala Français' });
-    await press('Mensagens', 'tab');
+    await press('Mensagens', TAB);
     await act(async () => router.setParams({ sala: 'de' }));
 
     await screen.findByRole('button', { name: 'Sala Deutsch' });
@@ -183,7 +185,7 @@ describe('the forum', () => {
 test.each([
   { box: 'an answer', ecra: TopicoNativo, route: 'POST /api/app/comunidade/respostas', send: 'Responder' },
   { box: 'a comment', ecra: ArtigoPulso, route: ACOES, send: 'Comentar' },
-  { box: 'a reply', ecra: ArtigoPulso, route: ACOES, send: 'Comentar', opener: 'Responder' },
+  { box: 'a reply', ecra: ArtigoPulso, route: ACOES, send: 'Comentar', opener: /^Responder/ },
 ])('what is typed while $box is on its way stays in the box', async ({ ecra, route, send, opener }) => {
   backend.on(TOPICOS, MOCK_TOPICO.topico);
   backend.on(RESPOSTAS, []);

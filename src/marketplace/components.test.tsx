@@ -43,9 +43,10 @@ describe("a therapist's card", () => {
     };
     await show(<MassagistaCard m={m} distancia={{ km: 2.5, terra: 'Faro' }} />);
 
-    for (const text of ['a 3 km · Faro', '4,8', '· 27 avaliações', '55 € · 1 h 30', 'Relaxamento', '+2']) {
+    for (const text of ['a 3 km · Faro', '· 27 avaliações', '55 € · 1 h 30', 'Relaxamento', '+2']) {
       expect(screen.getByText(text)).toBeOnTheScreen();
     }
+    expect(screen.getByLabelText('4,8 de 5')).toBeOnTheScreen();
     await fireEvent.press(screen.getByRole('button'));
     expect(push).toHaveBeenCalledWith(`/cliente/massagista/${INES.id}`);
   });

@@ -26,6 +26,8 @@ interface CaixaProps {
   recorta?: boolean;
   destacado?: boolean;
   onPress?: () => void;
+  /** What the box is called as a button. */
+  'aria-label'?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -39,6 +41,7 @@ export function Caixa({
   recorta,
   destacado,
   onPress,
+  'aria-label': label,
   style,
 }: CaixaProps) {
   const box = (
@@ -58,7 +61,7 @@ export function Caixa({
 
   if (!onPress) return box;
   return (
-    <Pressable escala={0.99} onPress={onPress} className="rounded-2xl">
+    <Pressable escala={0.99} aria-label={label} onPress={onPress} className="rounded-2xl">
       {box}
     </Pressable>
   );

@@ -6,6 +6,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { selectedState } from '@/platform/accessibility/selectedState';
+import { spokenRole } from '@/platform/accessibility/spokenRole';
 import { type Tato, tocar } from '@/platform/haptics';
 import { useTheme } from './theme/ThemeProvider';
 
@@ -67,7 +68,7 @@ export function Pressable({
       android_ripple={semBrilho || disabled ? undefined : ripple}
       {...rest}
       {...(ownRole === 'button' && selected !== undefined && selectedState(selected))}
-      role={ownRole}
+      role={spokenRole(ownRole)}
       onLayout={isRound ? measure : onLayout}
       onPressIn={(event) => {
         setHeld(true);

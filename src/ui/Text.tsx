@@ -31,11 +31,14 @@ export function Text({ className = '', style, numberOfLines, children, ...rest }
   // Enlarged text gets twice the lines, to say as much as it did.
   const isLarger = use(FontScale) > 1 && limit > TEXT_SCALE.fixed && !rest.adjustsFontSizeToFit;
   const Host = rest.adjustsFontSizeToFit ? FittedText : NativeText;
+  const live = rest['aria-live'];
 
   const text = (
     <Host
       maxFontSizeMultiplier={nested ? undefined : limit}
       numberOfLines={numberOfLines && isLarger ? 2 * numberOfLines : numberOfLines}
+      // Android hears of `aria-live` from views alone.
+      accessibilityLiveRegion={live === 'off' ? 'none' : live}
       {...rest}
       className={classes}
       style={defaults || face ? [style, defaults, face] : style}
@@ -44,7 +47,7 @@ export function Text({ className = '', style, numberOfLines, children, ...rest }
     </Host>
   );
 
-  if (!rest['aria-live']) return text;
+  if (!live) return text;
   return (
     <>
       {text}

@@ -58,7 +58,7 @@ test('an error is said as it appears and changes: on iOS, which has no live regi
   await rerender(<ErrorText>Sem rede</ErrorText>);
   await rerender(<ErrorText>Sem saldo</ErrorText>);
   expect(spoken()).toEqual(Platform.OS === 'ios' ? ['Sem rede', 'Sem saldo'] : []);
-  expect(screen.getByRole('alert')).toHaveProp('aria-live', 'polite');
+  expect(screen.getByRole('alert')).toHaveProp('accessibilityLiveRegion', 'polite');
 });
 
 test('a history is laid out in the order in which it reads, and says what arrives from others', async () => {

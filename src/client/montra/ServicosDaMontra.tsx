@@ -79,7 +79,7 @@ function PrecoEDuracao({ opcao }: { opcao: MassagistaService }) {
 
 function OpcaoComLiquido({ opcao }: { opcao: MassagistaService }) {
   return (
-    <View className="items-start gap-1">
+    <View accessible className="items-start gap-1">
       <View className="flex-row items-center gap-1.5 rounded-full bg-primary-tint px-3.5 py-1.5">
         <PrecoEDuracao opcao={opcao} />
       </View>
@@ -105,7 +105,13 @@ function OpcaoParaMarcar({
     </>
   );
 
-  if (!onBook) return <View className={PILULA}>{conteudo}</View>;
+  if (!onBook) {
+    return (
+      <View accessible className={PILULA}>
+        {conteudo}
+      </View>
+    );
+  }
   return (
     <Pressable
       aria-label={t('marcarServicoAria', {

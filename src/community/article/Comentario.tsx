@@ -87,6 +87,7 @@ function Comentario({ c, noticiaId, autenticado, quando, aoMudar }: ComentarioPr
           <EmotesBarra
             alvoTipo="comentario"
             alvoId={c.id}
+            autor={c.autor_nome}
             reacoes={c.reacoes}
             minhas={c.minhas_reacoes}
             podeReagir={autenticado}
@@ -94,6 +95,7 @@ function Comentario({ c, noticiaId, autenticado, quando, aoMudar }: ComentarioPr
           {autenticado && (
             <Accao
               rotulo={t('responder')}
+              a={c.autor_nome}
               icone="conversa"
               disabled={ocupado}
               aoTocar={() => setAResponder(!aResponder)}

@@ -29,13 +29,21 @@ function marcar(reacoes: Reacoes, id: string, marcada: boolean): Reacoes {
 interface EmotesBarraProps {
   alvoTipo: AlvoDeReacao;
   alvoId: string;
+  autor?: string | null;
   reacoes?: Record<string, number> | null;
   minhas?: readonly string[] | null;
   podeReagir?: boolean;
 }
 
 /** The reactions under a row. */
-export function EmotesBarra({ alvoTipo, alvoId, reacoes, minhas, podeReagir = true }: EmotesBarraProps) {
+export function EmotesBarra({
+  alvoTipo,
+  alvoId,
+  autor,
+  reacoes,
+  minhas,
+  podeReagir = true,
+}: EmotesBarraProps) {
   const t = useTranslations('comunidade.emotes');
   const raiz = useTranslations();
   const { tokens } = useTheme();
@@ -93,7 +101,7 @@ export function EmotesBarra({ alvoTipo, alvoId, reacoes, minhas, podeReagir = tr
             icon="faisca"
             iconSize={14}
             color={tokens.muted}
-            label={t('escolher')}
+            label={[t('escolher'), autor].filter(Boolean).join(' — ')}
             aria-expanded={aEscolher}
             hitSlop={8}
             className="size-7"

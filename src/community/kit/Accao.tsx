@@ -7,6 +7,8 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 
 interface AccaoProps {
   rotulo: string;
+  /** Whom it is about, for who hears the label alone. */
+  a?: string | null;
   aoTocar: () => unknown;
   perigo?: boolean;
   icone?: IconName;
@@ -16,12 +18,13 @@ interface AccaoProps {
 }
 
 /** A small text action under something that was written. */
-export function Accao({ rotulo, aoTocar, perigo = false, icone, disabled, className }: AccaoProps) {
+export function Accao({ rotulo, a, aoTocar, perigo = false, icone, disabled, className }: AccaoProps) {
   const { tokens } = useTheme();
 
   return (
     <Pressable
       semBrilho
+      aria-label={a ? `${rotulo} — ${a}` : undefined}
       hitSlop={6}
       disabled={disabled}
       onPress={() => aoTocar()}

@@ -34,6 +34,7 @@ function Mensagem({ mensagem, podeReagir }: { mensagem: PulsoMensagemPublica; po
       <EmotesBarra
         alvoTipo="mensagem"
         alvoId={mensagem.id}
+        autor={mensagem.autor_nome}
         reacoes={mensagem.reacoes}
         minhas={mensagem.minhas_reacoes}
         podeReagir={podeReagir}

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { spokenAs } from '@/platform/accessibility/spokenAs';
 import { isGender } from '@/rules/records/massagista';
 import { Icon } from '@/ui/icons/Icon';
 import { cn } from '@/ui/theme/classes';
@@ -23,9 +24,7 @@ export function GenderMark({ gender, label, size = 14 }: GenderMarkProps) {
 
   return (
     <View
-      accessible
-      role="img"
-      aria-label={label}
+      {...spokenAs(label)}
       className={cn('size-5.5 items-center justify-center rounded-full border', circulo)}
     >
       <Icon name={icon} size={size} color={tokens[ink]} />

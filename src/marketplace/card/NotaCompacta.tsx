@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { spokenAs } from '@/platform/accessibility/spokenAs';
 import { formatNota } from '@/rules/therapist/nota';
 import { Text } from '@/ui/Text';
 
@@ -21,11 +22,13 @@ export function NotaCompacta({
   const nota = formatNota(valor, locale);
 
   return (
-    <View accessible role="img" aria-label={t('notaDe5', { nota })} className="flex-row items-center gap-1">
-      <Text className="text-gold" style={{ fontSize: tamanho }}>
+    <View {...spokenAs(t('notaDe5', { nota }))} className="flex-row items-center gap-1">
+      <Text aria-hidden className="text-gold" style={{ fontSize: tamanho }}>
         ★
       </Text>
-      <Text className={classeNumero}>{nota}</Text>
+      <Text aria-hidden className={classeNumero}>
+        {nota}
+      </Text>
     </View>
   );
 }

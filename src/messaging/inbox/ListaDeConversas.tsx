@@ -6,6 +6,7 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBarraAoRolar } from '@/core/navigation/barra';
 import { serviceLabel } from '@/rules/services/textos';
+import { formatWhen } from '@/rules/time/formats';
 import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
@@ -60,15 +61,22 @@ function LinhaDaConversa({ conversa, userId }: { conversa: ConversaNaLista; user
   const { nome } = outraParte(conversa, userId);
   const foto = conversa.massagista_id === userId ? null : avatarUrl(conversa.massagista_avatar);
 
+  const servico = conversa.service && serviceLabel(conversa.service, locale);
+
   return (
-    <Caixa linha espaco="justo" onPress={() => router.push(`/mensagens/${conversa.id}`)}>
+    <Caixa
+      linha
+      espaco="justo"
+      aria-label={[nome, servico, formatWhen(conversa.starts_at, locale)].filter(Boolean).join(', ')}
+      onPress={() => router.push(`/mensagens/${conversa.id}`)}
+    >
       <View aria-hidden>
         <Avatar url={foto} name={nome} size={44} />
       </View>
       <View className="flex-1">
         <Text className="font-semibold text-body">{nome}</Text>
         <Text numberOfLines={1} className="text-muted text-sm">
-          {conversa.service && serviceLabel(conversa.service, locale)}
+          {servico}
         </Text>
       </View>
       <Chevron />

@@ -6,7 +6,7 @@ import type { BookingDetalhe } from '@/rules/records/booking';
 import type { Partes } from '../partes';
 
 export type ConversaNaLista = Partes &
-  Pick<BookingDetalhe, 'id' | 'service' | 'status' | 'massagista_avatar'>;
+  Pick<BookingDetalhe, 'id' | 'service' | 'status' | 'starts_at' | 'massagista_avatar'>;
 
 /** The user's bookings that have a conversation, on either side, the latest session first. */
 export async function lerConversas(userId: string | undefined): Promise<ConversaNaLista[]> {
@@ -15,7 +15,7 @@ export async function lerConversas(userId: string | undefined): Promise<Conversa
     supabase
       .from('bookings_detalhe')
       .select(
-        'id, service, status, cliente_id, massagista_id, cliente_nome, massagista_nome, massagista_avatar',
+        'id, service, status, starts_at, cliente_id, massagista_id, cliente_nome, massagista_nome, massagista_avatar',
       )
       .or(`cliente_id.eq.${userId},massagista_id.eq.${userId}`)
       .not('status', 'in', '(declined,cancelled)')

@@ -59,7 +59,7 @@ export function PainelDoGlobo(props: PainelDoGloboProps) {
         </Text>
         {contagem && (
           <>
-            <Text role="heading" className="font-display-bold text-headline">
+            <Text role="heading" aria-live="polite" className="font-display-bold text-headline">
               {t('titulo', { n: contagem.pessoas })}
             </Text>
             <Text className="text-muted text-sm">{fraseDaContagem(t, contagem, paisVazio)}</Text>

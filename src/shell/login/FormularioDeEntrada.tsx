@@ -75,7 +75,9 @@ function BlocoDoCodigo({ entrada }: { entrada: ReturnType<typeof useEntrada> }) 
 
   return (
     <View className="gap-3">
-      <Text className="text-muted text-sm">{t('checkEmail', { email: entrada.email })}</Text>
+      <Text aria-live="polite" className="text-muted text-sm">
+        {t('checkEmail', { email: entrada.email })}
+      </Text>
       <TextField
         label={t('codeLabel', { n: OTP_DIGITOS })}
         placeholder={t('codePlaceholder')}

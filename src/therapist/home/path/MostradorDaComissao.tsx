@@ -57,6 +57,7 @@ export function MostradorDaComissao({ bps, ...avanco }: Avanco & { bps: number }
           {PARAGENS.map((paragem, i) => (
             <View
               key={paragem.nivel}
+              accessible
               className={cn(
                 'flex-1 items-center',
                 i === 0 && 'items-start',

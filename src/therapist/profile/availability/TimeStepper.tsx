@@ -53,7 +53,8 @@ export function TimeStepper({ value, label, onStep }: TimeStepperProps) {
   return (
     <View
       accessible
-      role="slider"
+      // iOS lets nobody adjust a `role="slider"`.
+      accessibilityRole="adjustable"
       tabIndex={0}
       aria-label={label}
       aria-valuetext={value}

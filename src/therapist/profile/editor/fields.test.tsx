@@ -42,7 +42,7 @@ test('a screen reader moves a time by half an hour', async () => {
   const onStep = jest.fn();
   await renderWithProviders(<TimeStepper value="09:00" label="Início" onStep={onStep} />);
   const event = { nativeEvent: { actionName: 'decrement' }, preventDefault() {} };
-  await fireEvent(screen.getByRole('slider', { name: 'Início' }), 'accessibilityAction', event);
+  await fireEvent(screen.getByRole('adjustable', { name: 'Início' }), 'accessibilityAction', event);
   expect(onStep).toHaveBeenCalledWith(-30);
 });
 

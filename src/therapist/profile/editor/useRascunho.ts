@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
+import { useTranslations } from '@/core/i18n/useTranslations';
+import { announce } from '@/platform/accessibility/screenReader';
 import { type ChaveDoMenu, comMudanca, type OpcaoDoMenu } from '@/rules/services/menu';
 import { useBusy } from '@/ui/data/useBusy';
 import type { Lugar } from '../places/lugar';
@@ -25,6 +27,7 @@ const MARCA_DE_GUARDADO_MS = 2500;
 
 /** The edits over `montra`, which may be read again at any time. */
 export function useRascunho(montra: MontraEmEdicao, mudarMontra: MudarMontra) {
+  const t = useTranslations('massagistaPerfil');
   const userId = useAuth().user?.id;
   const [rascunho, setRascunho] = useState(() => rascunhoDe(montra));
   const [lida, setLida] = useState(montra);
@@ -61,6 +64,7 @@ export function useRascunho(montra: MontraEmEdicao, mudarMontra: MudarMontra) {
       const guardados = guardadosApos(enviado, reply);
       setRascunho((atual) => comGuardados(atual, aEnviar, guardados, reply.nomeRecusado));
       mudarMontra((atual) => montraCom(atual, guardados));
+      announce(t('acoes.guardado'));
     });
   }
 

@@ -4,6 +4,7 @@ import { useIntentions } from '@/core/backend/intentions';
 import { textOfFailure } from '@/core/backend/outcome';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { announce } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
 import { pickImage } from '@/platform/files/pickers';
 import { FOTOS_NA_GALERIA } from '@/rules/pass/ferramentas';
@@ -64,7 +65,7 @@ export function useFotos(
   async function removePhoto(foto: MassagistaPhoto) {
     setRemovidas((ids) => [...ids, foto.id]);
     const desfecho = await removerFoto(foto);
-    if (desfecho === 'done') return;
+    if (desfecho === 'done') return announce(t('gm.removida'));
     setRemovidas((ids) => ids.filter((id) => id !== foto.id));
     showAlert(raiz(textOfFailure(desfecho, 'massagistaPerfil.gm.erroRemover')));
   }

@@ -3,6 +3,7 @@ import { useIntentions } from '@/core/backend/intentions';
 import type { Outcome } from '@/core/backend/outcome';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { announce } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { hapticSuccess, hapticWarning } from '@/platform/haptics';
@@ -102,7 +103,9 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
       destructive: true,
     });
     if (!confirmado) return;
-    if (await concluir(apagarDespesa(userId, despesa.id), 'apagar')) setSucesso(null);
+    if (!(await concluir(apagarDespesa(userId, despesa.id), 'apagar'))) return;
+    setSucesso(null);
+    announce(t('despesas.apagada'));
   }
 
   return {
