@@ -49,6 +49,16 @@ async function pickedImage(options: ImagePickerOptions) {
   return { canceled: false, assets: [asset] };
 }
 
+/** An iPhone counts location that is switched off as refused. */
+function locationPermission() {
+  const { permission, coords } = device.location;
+  return read(
+    isAndroid() || coords || permission.status !== 'granted'
+      ? permission
+      : { ...permission, status: 'denied' },
+  );
+}
+
 function currentFix() {
   const { coords } = device.location;
   if (coords) return { coords, timestamp: Date.now() };
@@ -113,8 +123,11 @@ const LIBRARIES = {
   },
   'expo-location': {
     Accuracy: { Low: 2, Balanced: 3, High: 4 },
-    getForegroundPermissionsAsync: async () => read(device.location.permission),
-    requestForegroundPermissionsAsync: async () => prompt(device.location.permission),
+    getForegroundPermissionsAsync: async () => locationPermission(),
+    requestForegroundPermissionsAsync: async () => {
+      prompt(device.location.permission);
+      return locationPermission();
+    },
     hasServicesEnabledAsync: async () => device.location.coords !== null,
     getLastKnownPositionAsync: async ({ maxAge = Number.POSITIVE_INFINITY }: LocationLastKnownOptions) => {
       const { coords, lastKnown } = device.location;

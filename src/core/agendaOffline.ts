@@ -1,3 +1,4 @@
+import { settings } from '@/core/settings';
 import { storage } from '@/platform/storage';
 import { DAY_MS } from '@/rules/time/units';
 
@@ -6,7 +7,8 @@ const PREFIXO = 'quorela_agenda_offline';
 /** @public */
 export const JANELA_OFFLINE_DIAS = 7;
 
-export type CopiaDaAgenda<T> = { dados: T; quando: number };
+/** `versao` is of the app that wrote it, whose data may have had another shape. */
+export type CopiaDaAgenda<T> = { dados: T; quando: number; versao: string };
 
 /** @public */
 export function limiteDaJanela(): string {
@@ -14,7 +16,7 @@ export function limiteDaJanela(): string {
 }
 
 export function guardarAgenda(id: string, dados: unknown): Promise<void> {
-  return storage.setJson(`${PREFIXO}:${id}`, { quando: Date.now(), dados });
+  return storage.setJson(`${PREFIXO}:${id}`, { quando: Date.now(), versao: settings.appVersion, dados });
 }
 
 /** A missing or damaged copy reads as null. */

@@ -4,9 +4,11 @@ import { listEventCalendars } from './calendar';
 const isAndroid = Platform.OS === 'android';
 const shared = { id: 'shared', allowsModifications: true, isPrimary: isAndroid ? false : undefined };
 const own = { ...shared, id: 'own', isPrimary: isAndroid ? true : undefined };
+/** Of an account that the person no longer looks at. */
+const hidden = { ...own, id: 'hidden', isVisible: false };
 
 const library = jest.requireMock('expo-calendar');
-library.getCalendars = async () => [shared, own];
+library.getCalendars = async () => (isAndroid ? [hidden, shared, own] : [shared, own]);
 
 const primary = async () => (await listEventCalendars()).find((calendar) => calendar.isPrimary)?.id;
 

@@ -35,11 +35,16 @@ function defaultOnIphone(): string | null {
 export async function listEventCalendars(): Promise<DeviceCalendar[]> {
   const calendars = await getCalendars(EntityTypes.EVENT);
   const chosen = defaultOnIphone();
-  return calendars.map(({ id, allowsModifications, isPrimary }) => ({
-    id,
-    allowsModifications,
-    isPrimary: isPrimary || id === chosen,
-  }));
+  return (
+    calendars
+      // Android also lists those that the user has hidden, where an event neither shows nor rings.
+      .filter(({ isVisible }) => isVisible !== false)
+      .map(({ id, allowsModifications, isPrimary }) => ({
+        id,
+        allowsModifications,
+        isPrimary: isPrimary || id === chosen,
+      }))
+  );
 }
 
 export async function createCalendarEvent(calendarId: string, event: CalendarEvent): Promise<void> {

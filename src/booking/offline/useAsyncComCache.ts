@@ -1,10 +1,11 @@
 import type { DependencyList } from 'react';
 import { guardarAgenda, lerAgenda } from '@/core/agendaOffline';
 import { supabase } from '@/core/backend/supabase';
+import { settings } from '@/core/settings';
 import type { DeviceCopy, Read } from '@/ui/data/createLoader';
 import { useAsync } from '@/ui/data/useAsync';
 
-/** Some 700 bytes each, and Android cannot read a stored value of over 2 MB. */
+/** Up to 1.3 kB each, and Android cannot read a stored value of over 2 MB. */
 const MAX_GUARDADAS = 1000;
 
 /** The latest session comes first. */
@@ -18,7 +19,10 @@ export function chaveDaCopia(lista: 'cliente' | 'massagista', userId: string | u
 export function copiaDoAparelho<T extends ComMarcacoes>(key: string): DeviceCopy<T> {
   return {
     key,
-    read: async () => (await lerAgenda<T>(key))?.dados ?? null,
+    async read() {
+      const copia = await lerAgenda<T>(key);
+      return copia?.versao === settings.appVersion ? copia.dados : null;
+    },
     async write(dados) {
       const session = await supabase.storedSession();
       // Signing out wipes the copies; a load that ends afterwards must not bring one back.

@@ -18,6 +18,8 @@ const CHAVE_DA_LOCALIDADE = 'quorela_localidade';
 const CHAVE_DA_COORDENADA = 'quorela_coord';
 const PAUSA_ANTES_DE_REPETIR_MS = 1500;
 const RECENTE_MS = 10 * MINUTE_MS;
+/** Android can look for a minute before it gives up, and the button shows nothing meanwhile. */
+const ESPERA_MS = 8000;
 
 async function nomeDaLocalidade(coord: Coordenada): Promise<string | null> {
   const lugar = await reverseGeocode(coord).catch(() => null);
@@ -41,10 +43,15 @@ async function novaPosicao(): Promise<Position | null> {
   }
 }
 
-/** A phone that was switched off on a journey still knows the place where it began. */
+/** A phone that was switched off on a journey still knows the place where it began: that is shown only for want of a new one. */
 async function posicaoAtual(): Promise<Position | null> {
   const recente = await lastKnownPosition(RECENTE_MS);
-  return recente ?? (await novaPosicao().catch(recover('localizacao', null))) ?? lastKnownPosition();
+  if (recente) return recente;
+  const nova = novaPosicao().catch(recover('localizacao', null));
+  const antiga = await lastKnownPosition();
+  if (!antiga) return nova;
+  const espera = new Promise<null>((resolve) => setTimeout(resolve, ESPERA_MS, null));
+  return (await Promise.race([nova, espera])) ?? antiga;
 }
 
 /** The device's point, asking for permission if need be. Null when refused or without a fix. */

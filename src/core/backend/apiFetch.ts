@@ -1,6 +1,5 @@
 import type { AuthSession } from '@supabase/supabase-js';
 import { settings } from '@/core/settings';
-import { waitOnSession } from './sessionFetch';
 import { supabase } from './supabase';
 import { timedFetch } from './timedFetch';
 import { type Write, writeFetch } from './writeFetch';
@@ -18,7 +17,6 @@ export async function apiFetch(path: string, write?: Write): Promise<Response> {
   const session = await supabase.freshSession();
   const response = await send(path, write, session);
   if (response.status !== 401 || !session) return response;
-  const refreshed = (await waitOnSession(supabase.auth.refreshSession())).data.session;
-  // Somebody else may have signed in since the first try.
-  return refreshed?.user.id === session.user.id ? send(path, write, refreshed) : response;
+  const renewed = await supabase.renewedSession(session);
+  return renewed ? send(path, write, renewed) : response;
 }

@@ -27,6 +27,12 @@ class Client extends SupabaseClient<Database> {
     return data.session;
   }
 
+  /** With a new token in place of one that the server refused. Null when it ended, or when somebody else signed in. */
+  async renewedSession(refused: AuthSession): Promise<AuthSession | null> {
+    const { session } = (await waitOnSession(this.auth.refreshSession())).data;
+    return session?.user.id === refused.user.id ? session : null;
+  }
+
   /** Ends the session on this device, with no network. */
   async forgetSession(): Promise<void> {
     // First, as the auth client would refresh a session that it finds before it ends it.
@@ -39,6 +45,19 @@ class Client extends SupabaseClient<Database> {
   protected override accessToken = async () => (await this.freshSession())?.access_token ?? null;
 }
 
+/** After a change of the phone's clock, a token can expire unnoticed. */
+const renewingFetch: typeof fetch = async (input, init) => {
+  const response = await sessionFetch(input, init);
+  if (response.status !== 401 || !String(input).includes('/rest/v1/')) return response;
+  const headers = new Headers(init?.headers);
+  const session = await supabase.storedSession();
+  if (headers.get('Authorization') !== `Bearer ${session?.access_token}`) return response;
+  const renewed = session && (await supabase.renewedSession(session));
+  if (!renewed) return response;
+  headers.set('Authorization', `Bearer ${renewed.access_token}`);
+  return sessionFetch(input, { ...init, headers });
+};
+
 export const supabase = new Client(settings.supabaseUrl, settings.supabaseKey, {
   auth: {
     storage,
@@ -48,7 +67,7 @@ export const supabase = new Client(settings.supabaseUrl, settings.supabaseKey, {
     // Its start-up refreshes the stored session, and holds back every call and event until that ends.
     skipAutoInitialize: true,
   },
-  global: { fetch: sessionFetch },
+  global: { fetch: renewingFetch },
 });
 
 function refreshWhile(active: boolean) {

@@ -13,13 +13,24 @@ const STYLE: RasterStyle = {
 
 test('the phone map can be dragged, opens on its place and keeps its credit', async () => {
   const { toJSON } = await render(
-    <TileMap mapStyle={STYLE} camera={CAMERA} durationMs={600} markers={[]} tintColor="red" />,
+    <TileMap
+      mapStyle={STYLE}
+      camera={CAMERA}
+      durationMs={600}
+      markers={[]}
+      tintColor="red"
+      backgroundColor="grey"
+    />,
   );
   // Android takes a `dragPan` that is left out for false, and lists only the credits that are links.
   expect(toJSON()).toMatchObject({
     props: {
       dragPan: true,
-      mapStyle: { sources: { osm: { attribution: expect.stringMatching(/^<a href="https.+>© OSM<\/a>$/) } } },
+      mapStyle: {
+        sources: { osm: { attribution: expect.stringMatching(/^<a href="https.+>© OSM<\/a>$/) } },
+        // Without a network, a phone shows nothing else.
+        layers: [{ type: 'background', paint: { 'background-color': 'grey' } }, ...STYLE.layers],
+      },
     },
     children: [{ props: { initialViewState: CAMERA } }],
   });

@@ -29,19 +29,31 @@ export interface TileMapProps {
   markers: MapMarker[];
   /** Of the attribution. */
   tintColor: string;
+  /** Shown where a tile has not come, or will not. */
+  backgroundColor: string;
 }
 
-/** Android's list of credits keeps nothing but links. */
-function withLinkedCredit({ sources: { osm }, ...style }: RasterStyle): RasterStyle {
+/** Android's list of credits keeps nothing but links, and without a background a phone leaves missing tiles black. */
+function forPhones({ sources: { osm }, layers, ...style }: RasterStyle, backgroundColor: string) {
   const attribution = `<a href="https://www.openstreetmap.org/copyright">${osm.attribution}</a>`;
-  return { ...style, sources: { osm: { ...osm, attribution } } };
+  const background = {
+    id: 'background',
+    type: 'background' as const,
+    paint: { 'background-color': backgroundColor },
+  };
+  return { ...style, sources: { osm: { ...osm, attribution } }, layers: [background, ...layers] };
 }
 
 /** A tile map that fills its parent. */
-export function TileMap({ mapStyle, camera, durationMs, markers, tintColor }: TileMapProps) {
+export function TileMap({ mapStyle, camera, durationMs, markers, tintColor, backgroundColor }: TileMapProps) {
   return (
     // Unless `dragPan` is written out, Android leaves a drag up or down to the page.
-    <MapLibre dragPan mapStyle={withLinkedCredit(mapStyle)} tintColor={tintColor} style={{ flex: 1 }}>
+    <MapLibre
+      dragPan
+      mapStyle={forPhones(mapStyle, backgroundColor)}
+      tintColor={tintColor}
+      style={{ flex: 1, backgroundColor }}
+    >
       <Camera {...camera} initialViewState={camera} duration={durationMs} easing="ease" />
       {markers.map(({ id, lngLat, content }) => (
         <Marker key={id} id={id} lngLat={lngLat}>

@@ -21,7 +21,7 @@ export function TileMap(props: TileMapProps) {
 
   return (
     <View
-      style={{ flex: 1, overflow: 'hidden' }}
+      style={{ flex: 1, overflow: 'hidden', backgroundColor: props.backgroundColor }}
       onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setSize(layout)}
     >
       {size && <Viewport {...props} size={size} />}

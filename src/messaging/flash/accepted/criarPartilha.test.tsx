@@ -1,4 +1,5 @@
 import { device } from '@test/device';
+import { Platform } from 'react-native';
 import { HOUR_MS } from '@/rules/time/units';
 import { guardarConsentimento, guardarPosicao } from './api';
 import { criarPartilha } from './criarPartilha';
@@ -48,7 +49,9 @@ test('overlapping starts share one watch, which is removed if it arrives after t
 test('no consent is sent without a position to share', async () => {
   const { toggle } = await abrir(false);
   device.moveTo(null);
-  expect(await toggle()).toBe('semGps');
+  // On an iPhone only the settings help.
+  expect(await toggle()).toBe(Platform.OS === 'ios' ? 'bloqueada' : 'semGps');
+  device.location.coords = AQUI;
   device.location.permission.status = 'denied';
   expect(await toggle()).toBe('bloqueada');
   expect(guardarConsentimento).not.toHaveBeenCalled();
@@ -93,6 +96,17 @@ test('who stands still is heard of every 30 seconds, and never from an old posit
   expect([enviadas(), estado.get().semGps]).toEqual([antes + 3, null]);
   device.moveTo({ ...AQUI, latitude: 39 });
   expect(enviadas()).toBe(antes + 4);
+});
+
+test('location that is off is not called refused on the return to the app, and sharing then resumes', async () => {
+  const { estado, retomar } = await abrir(true);
+  device.moveTo(null);
+  await retomar();
+  await passar();
+  expect(estado.get()).toMatchObject({ semPermissao: false, semGps: 'desligado' });
+  device.location.coords = AQUI;
+  await retomar();
+  expect(estado.get()).toMatchObject({ semPermissao: false, semGps: null });
 });
 
 test('a position that is kilometres wide is none', async () => {

@@ -48,6 +48,12 @@ export function criarPartilha(bookingId: string, recarregar: () => unknown) {
     recarregar();
   }
 
+  /** An iPhone also counts location that is switched off as refused. */
+  async function dizerDaPermissao(granted: boolean) {
+    const ligado = granted || (await locationServicesOn().catch(recover('partilha', true)));
+    mudar(ligado ? { semPermissao: !granted } : { semPermissao: false, semGps: 'desligado' });
+  }
+
   const deveEnviar = () => montada && emViagem && estado.get().partilhar && !estado.get().aMudar;
 
   /** Resumes without asking for anything. */
@@ -55,7 +61,7 @@ export function criarPartilha(bookingId: string, recarregar: () => unknown) {
     if (!deveEnviar()) return;
     const { granted } = await getLocationPermission().catch(recover('partilha', { granted: false }));
     if (!deveEnviar()) return;
-    mudar({ semPermissao: !granted });
+    void dizerDaPermissao(granted);
     if (granted) await vigia.conferir();
     else vigia.stopWatching();
   }
@@ -63,7 +69,7 @@ export function criarPartilha(bookingId: string, recarregar: () => unknown) {
   async function pedirLocalizacao(): Promise<ResultadoDaLocalizacao> {
     try {
       const { granted, canAskAgain } = await requestLocationPermission();
-      mudar({ semPermissao: !granted });
+      await dizerDaPermissao(granted);
       if (!granted) return canAskAgain ? 'recusada' : 'bloqueada';
       if (montada) await vigia.iniciarEnvio(true);
       // An iPhone starts the watch all the same.

@@ -61,7 +61,7 @@ export function LiveFlashMap({ therapist, mine, inicial, rotulo }: LiveFlashMapP
       accessible
       role="img"
       aria-label={rotulo}
-      className="overflow-hidden rounded-2xl border border-line bg-surface-2"
+      className="overflow-hidden rounded-2xl border border-line"
       style={{ height: ALTURA_DO_MAPA }}
     >
       <TileMap
@@ -70,6 +70,7 @@ export function LiveFlashMap({ therapist, mine, inicial, rotulo }: LiveFlashMapP
         durationMs={600}
         markers={markers}
         tintColor={tokens.muted}
+        backgroundColor={tokens.surface2}
       />
     </View>
   );

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { openSettings } from '@/platform/linking';
 import { getLocationPermission, lastKnownPosition, requestLocationPermission } from '@/platform/location';
 import type { Permission } from '@/platform/permission';
+import { useAoReaparecer } from '@/ui/activity/useAoReaparecer';
 import { criarVigia, situada } from '../criarVigia';
 import type { Ponto } from './distancia';
 
@@ -38,6 +39,11 @@ export function useMinhaPosicao(querida: boolean, aoSaber: (ponto: Ponto, fresca
       atual = false;
     };
   }, [querida]);
+
+  // It may have been given in the phone's settings, and an iPhone refuses while location is switched off.
+  useAoReaparecer(() => {
+    if (querida) void estadoDaPermissao(getLocationPermission()).then(setPermissao);
+  });
 
   // Each press of the button starts the watch again, now allowed to offer to switch location on.
   useEffect(() => {
