@@ -17,7 +17,7 @@ const SAMPLES: Record<keyof typeof SAMPLE_EXPORTS, [address: string, text: strin
     ['/falar', 'A sala está calada'],
   ],
   'dist/web-preview': [
-    ['/conta', 'marta@exemplo.pt'],
+    ['/conta', 'demo@quorela.example'],
     ['/comunidade?sala=pt', 'Quem trabalha em Setúbal'],
     ['/comunidade/noticias/amostra', 'Bem-vindos ao Pulso'],
     ['/comunidade/perguntas/amostra', 'Quanto tempo demora a verificação'],
@@ -30,6 +30,7 @@ const SAMPLES: Record<keyof typeof SAMPLE_EXPORTS, [address: string, text: strin
     ['/massagista/caminho', 'Nível 6'],
     ['/massagista/editar', 'Loulé, Faro'],
     ['/massagista/pre-visualizacao', 'Marta Ribeiro'],
+    ['/m/marta-ribeiro', 'Oito anos de prática'],
     ['/massagista/area-pessoal', 'não conseguimos ler o documento'],
   ],
 };

@@ -1,7 +1,7 @@
 import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
-import { SAMPLES } from '@/core/settings';
+import { PREVIEW_PAPEL, SAMPLES } from '@/core/settings';
 import type { AlvoDeReacao, ComunidadeAcoesReply, ComunidadeAcoesRequest } from './requests';
 
 export const enviarAcao = (
@@ -22,7 +22,7 @@ export async function lerReacoes(alvoTipo: AlvoDeReacao, alvoId: string): Promis
 }
 
 export async function eMassagistaVerificado(userId: string): Promise<boolean> {
-  if (SAMPLES) return false;
+  if (SAMPLES) return PREVIEW_PAPEL === 'massagista';
   const { data } = await supabase.rpc('e_massagista_verificado', { p_id: userId }).throwOnError();
   return data === true;
 }

@@ -152,7 +152,7 @@ describe('the forum', () => {
     await open(ComunidadeHub, '/?aba=forum');
     await press('O preço');
     expect(screen.getByText('16%')).toBeOnTheScreen();
-    await answer({ ok: false });
+    await answer({ ok: false, error: 'fechada' });
 
     await screen.findByText(pt.comunidade.erros.naoDeu);
     expect(screen.queryByText(/%/)).toBeNull();

@@ -1,3 +1,4 @@
+import { INES } from '@/marketplace/demo/massagistas';
 import type { AutorDaComunidade } from './records';
 
 // The people of the preview build's community. All are made up.
@@ -13,12 +14,12 @@ export const AUTOR_DA_CASA: AutorDaComunidade = {
 };
 
 export const AUTORA_MASSAGISTA: AutorDaComunidade = {
-  autor_nome: 'Inês Carvalho',
+  autor_nome: INES.full_name,
   autor_avatar: null,
   autor_moldura: 'aurora',
   autor_pele: 'salva',
   autor_cargo: null,
-  autor_slug: 'ines-carvalho',
+  autor_slug: INES.slug,
   papel: 'massagista',
 };
 

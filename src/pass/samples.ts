@@ -1,4 +1,5 @@
 import { settings } from '@/core/settings';
+import { AVALIACOES_PROPRIAS, SESSOES_PROPRIAS } from '@/marketplace/demo/propria';
 import { commissionCentsAt } from '@/rules/money/commission';
 import { deUmAte } from '@/rules/pass/contagem';
 import { premiosDoDegrau } from '@/rules/pass/escada';
@@ -39,15 +40,15 @@ function passeDePrata(): PasseReply {
   const estado = estadoDoPasse({
     contagens: {
       ...CONTAGENS_VAZIAS,
-      sessoes: 38,
+      sessoes: SESSOES_PROPRIAS,
       retornos: 9,
-      avaliacoes: 22,
+      avaliacoes: AVALIACOES_PROPRIAS,
       checkinsSeguranca: 15,
       checkinsDiarios: 42,
       semanasCheias: 6,
       perfilCompleto: true,
     },
-    semana: { checkinHojeFeito: true, sessoesEstaSemana: 2 },
+    semana: { checkinHojeFeito: false, sessoesEstaSemana: 2 },
     resgatados: deUmAte(4),
     admin: false,
   });

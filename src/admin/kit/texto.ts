@@ -1,3 +1,5 @@
+import pt from '@/catalogues/pt.json';
+import { SAMPLES } from '@/core/settings';
 import { formatNumber } from '@/rules/intl';
 
 // The administration is in Portuguese only, so its texts live in the code and not in the catalogues.
@@ -5,12 +7,15 @@ import { formatNumber } from '@/rules/intl';
 export type PedidoDeConfirmacao = { title: string; message: string; confirm: string; destructive?: boolean };
 
 export const NBSP = '\u00a0';
-export const TENTA_DE_NOVO = 'Tenta de novo.';
-/** The title and text of an alert, once the list has been asked for again. */
-export const SEM_RESPOSTA = [
-  'Sem resposta',
+
+const naAmostra = (texto: string) => (SAMPLES ? pt.comum.amostra : texto);
+export const TENTA_DE_NOVO = naAmostra('Tenta de novo.');
+/** The title and text of an alert. */
+export const semResposta = (texto: string) => ['Sem resposta', naAmostra(texto)] as const;
+/** Once the list has been asked for again. */
+export const SEM_RESPOSTA = semResposta(
   'A ligação falhou, e não sei se ficou feito. Se a lista não mudou, tenta de novo.',
-] as const;
+);
 
 export const plural = (n: number, um: string, varios = `${um}s`) => (n === 1 ? um : varios);
 

@@ -1,3 +1,4 @@
+import { INES } from '@/marketplace/demo/massagistas';
 import { haDias } from '../kit/datas';
 import type { PortaDoFunil } from '../kit/degraus';
 import type { AdminUtilizadorItem } from './replies';
@@ -30,7 +31,9 @@ export const contaDeExemplo = (
 });
 
 export const MOCK_UTILIZADORES = [
-  contaDeExemplo(1, 'Inês Carvalho', {
+  contaDeExemplo(1, INES.full_name, {
+    id: INES.id,
+    zone: INES.zone,
     kycStatus: 'approved',
     passos: { kyc: true, cert: true, stripe: true },
     degrau: 'pronto',

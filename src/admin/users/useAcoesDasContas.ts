@@ -7,7 +7,7 @@ import { fraseDoLembrete, listaDoLembrete } from '@/rules/therapist/sentences/le
 import { type AcaoDoPapel, confirmacaoDoPapel, FEITO_DO_PAPEL } from '@/rules/therapist/sentences/papel';
 import { useBusyItems } from '@/ui/data/useBusyItems';
 import { confirmar } from '../kit/confirmar';
-import { SEM_RESPOSTA, TENTA_DE_NOVO } from '../kit/texto';
+import { SEM_RESPOSTA, semResposta, TENTA_DE_NOVO } from '../kit/texto';
 import { agirNaConta } from './api';
 import { nomeDe, tratamentoDe } from './conta';
 import type { AdminUserAction, AdminUtilizadorItem, KycResyncResult } from './replies';
@@ -43,8 +43,9 @@ export function useAcoesDasContas(atualizar: () => Promise<unknown>) {
     const resposta = await pedir(user.id, 'lembrarPassos');
     if (!resposta.ok && resposta.httpStatus === 0) {
       return showAlert(
-        'Sem resposta',
-        'A ligação falhou antes de o servidor responder — não sei se o lembrete saiu. Vê as entregas no site antes de voltar a tentar.',
+        ...semResposta(
+          'A ligação falhou antes de o servidor responder — não sei se o lembrete saiu. Vê as entregas no site antes de voltar a tentar.',
+        ),
       );
     }
     const { titulo, texto } = fraseDoLembrete(resposta.estado, tratamentoDe(user), resposta.aparelhos);

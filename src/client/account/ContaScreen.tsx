@@ -5,7 +5,7 @@ import { OpcaoLembretes } from '@/client/reminders/OpcaoLembretes';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { loginCom } from '@/core/navigation/destinos';
-import { SAMPLES } from '@/core/settings';
+import { SAMPLES, settings } from '@/core/settings';
 import { showAlert } from '@/platform/alert';
 import { onForeground } from '@/platform/appState';
 import { Card } from '@/ui/Card';
@@ -20,7 +20,6 @@ import { EliminarConta } from './EliminarConta';
 import { MetadeDoMassagista } from './MetadeDoMassagista';
 import { MudarEmail } from './MudarEmail';
 import { QuemSou } from './QuemSou';
-import { EMAIL_DE_AMOSTRA } from './samples';
 
 export function ContaScreen() {
   const t = useTranslations('conta');
@@ -28,7 +27,7 @@ export function ContaScreen() {
   const conta = useAsync(() => lerPerfilDaConta(user?.id), [user?.id]);
   const lembretes = useAsync(async () => (user || SAMPLES ? lerLembretes() : null), [user?.id]);
   const [eliminada, setEliminada] = useState(false);
-  const email = SAMPLES ? EMAIL_DE_AMOSTRA : (user?.email ?? '');
+  const email = SAMPLES ? settings.previewEmail : (user?.email ?? '');
 
   // A change of address is confirmed in the mail app, perhaps on another device.
   useEffect(() => {

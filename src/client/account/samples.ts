@@ -1,11 +1,10 @@
+import { DEMO, PREVIEW_PAPEL } from '@/core/settings';
 import { PERFIL_PROPRIO } from '@/marketplace/demo/propria';
 import type { PerfilDaConta } from './conta';
 
-export const EMAIL_DE_AMOSTRA = 'marta@exemplo.pt';
-
 export const PERFIL_DE_AMOSTRA: PerfilDaConta = {
   ...PERFIL_PROPRIO,
-  role: 'massagista',
+  role: DEMO ? PREVIEW_PAPEL : 'massagista',
   kyc_status: 'approved',
   stripe_onboarded: true,
   deactivated_at: null,

@@ -2,7 +2,7 @@ import { eId } from '@/core/backend/eId';
 import { gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
 import { galleryUrl } from '@/core/files/bucketUrls';
-import { DEMO } from '@/core/settings';
+import { DEMO, SAMPLES } from '@/core/settings';
 import { demoMassagista } from '@/marketplace/demo/massagistas';
 import { demoPerfil } from '@/marketplace/demo/perfil';
 import type { DadosDoPerfil } from './dadosDoPerfil';
@@ -61,7 +61,7 @@ export async function lerPerfil(
 }
 
 export async function lerIdDoSlug(slug: string): Promise<string | null> {
-  if (DEMO) return demoMassagista(slug)?.id ?? null;
+  if (SAMPLES) return demoMassagista(slug)?.id ?? null;
   const { data } = await supabase
     .from('massagistas_por_link')
     .select('id')

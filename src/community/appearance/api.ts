@@ -4,7 +4,7 @@ import { getJson, postJson } from '@/core/backend/postJson';
 import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
 import { avatarUrl } from '@/core/files/bucketUrls';
-import { SAMPLES } from '@/core/settings';
+import { SAMPLES, settings } from '@/core/settings';
 import { MOLDURA_OMISSAO } from '@/rules/pass/molduras';
 import { PELE_OMISSAO } from '@/rules/pass/peles';
 import { rebase } from '@/ui/form/rebase';
@@ -23,27 +23,29 @@ export type Aparencia = {
   retrato: string | null;
 };
 
-const escolhaDe = (reply: ComunidadeAparenciaReply | undefined): Escolha => ({
-  moldura: reply?.moldura ?? MOLDURA_OMISSAO,
-  pele: reply?.pele ?? PELE_OMISSAO,
+const escolhaDe = ({ moldura, pele }: ComunidadeAparenciaReply): Escolha => ({
+  moldura: moldura ?? MOLDURA_OMISSAO,
+  pele: pele ?? PELE_OMISSAO,
 });
+
+/** A sample has what its pass has opened. */
+const lerResposta = async (): Promise<ComunidadeAparenciaReply> =>
+  SAMPLES ? { moldura: 'bronze', pele: 'teal', desbloqueados: ['bronze', 'teal'] } : getJson(APARENCIA);
 
 /**
  * Rejects when the saved pair cannot be read: shown in its place, the defaults would be saved over it.
  * A profile that cannot be read only costs the preview its name and portrait.
  */
 export async function lerAparencia(userId: string): Promise<Aparencia> {
-  const [reply, perfil] = SAMPLES
-    ? []
-    : await Promise.all([
-        getJson<ComunidadeAparenciaReply>(APARENCIA),
-        supabase.from('profiles').select('full_name, avatar_url').eq('id', userId).maybeSingle(),
-      ]);
+  const [reply, perfil] = await Promise.all([
+    lerResposta(),
+    supabase.from('profiles').select('full_name, avatar_url').eq('id', userId).maybeSingle(),
+  ]);
   return {
     guardada: escolhaDe(reply),
-    desbloqueados: reply?.desbloqueados ?? [],
-    nome: perfil?.data?.full_name ?? null,
-    retrato: avatarUrl(perfil?.data?.avatar_url),
+    desbloqueados: reply.desbloqueados ?? [],
+    nome: perfil.data?.full_name ?? (SAMPLES ? settings.previewName : null),
+    retrato: avatarUrl(perfil.data?.avatar_url),
   };
 }
 
@@ -52,7 +54,7 @@ export async function guardarAparencia(
   antes: Escolha,
   escolha: Escolha,
 ): Promise<{ ok: true; guardada: Escolha } | { ok: false; error?: string }> {
-  const lerEscolha = () => getJson<ComunidadeAparenciaReply>(APARENCIA).then(escolhaDe);
+  const lerEscolha = () => lerResposta().then(escolhaDe);
   const atual = await readBeforeSaving(lerEscolha);
   if (!atual) return { ok: false, error: NAO_GUARDOU };
   const guardada = rebase(antes, escolha, atual);

@@ -3,13 +3,13 @@ import { supabase } from '@/core/backend/supabase';
 import { recoverAtFirst } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import type { ArtigoPublico, NoticiaComentarioPublico } from '../records';
-import { artigoDeAmostra, MOCK_COMENTARIOS } from './samples';
+import { artigoDeAmostra } from './samples';
 
 type ArtigoComentado = { artigo: ArtigoPublico | null; comentarios: NoticiaComentarioPublico[] };
 
 /** An article is worth showing even when its comments cannot be read. */
 export async function lerArtigo(slug: string, again = false): Promise<ArtigoComentado> {
-  if (SAMPLES) return { artigo: artigoDeAmostra(slug), comentarios: MOCK_COMENTARIOS };
+  if (SAMPLES) return artigoDeAmostra(slug);
   const { data: artigo } = await supabase
     .from('artigos_publicos')
     .select()

@@ -10,9 +10,6 @@ export const MOCK_ARTIGO: ArtigoPublico = {
   autor_da_casa: false,
 };
 
-export const artigoDeAmostra = (slug: string) =>
-  MOCK_ARTIGOS.find((artigo) => artigo.slug === slug) ?? MOCK_ARTIGO;
-
 const COMENTARIO = { noticia_id: MOCK_ARTIGO.id, editado_at: null, minhas_reacoes: [] };
 
 export const MOCK_COMENTARIOS: NoticiaComentarioPublico[] = [
@@ -37,3 +34,10 @@ export const MOCK_COMENTARIOS: NoticiaComentarioPublico[] = [
     reacoes: {},
   },
 ];
+
+export function artigoDeAmostra(slug: string) {
+  const porComentar = MOCK_ARTIGOS.find((artigo) => artigo.slug === slug);
+  return porComentar
+    ? { artigo: porComentar, comentarios: [] }
+    : { artigo: MOCK_ARTIGO, comentarios: MOCK_COMENTARIOS };
+}

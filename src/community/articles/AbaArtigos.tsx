@@ -1,7 +1,6 @@
 import { router } from 'expo-router';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { SAMPLES } from '@/core/settings';
 import { Cracha, FilaDeCrachas } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { EmptyHint } from '@/ui/data/EmptyHint';
@@ -22,7 +21,7 @@ import { TempoDeLeitura } from './TempoDeLeitura';
 export function AbaArtigos() {
   const t = useTranslations('comunidade.artigos');
   const estado = useAsync(lerArtigos);
-  const podePublicar = useDireito(lerPodePublicar) || SAMPLES;
+  const podePublicar = useDireito(lerPodePublicar);
 
   return whenLoaded(estado, (artigos) => (
     <ListaDeCartoes

@@ -12,7 +12,7 @@ import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { SondagemPublica } from '../records';
-import { NAO_DEU } from '../requests';
+import { NAO_DEU, SEM_RESPOSTA } from '../requests';
 import { votarNaSondagem } from './api';
 import { type ContagemDeVotos, comEscolha, percentagemDe } from './contagem';
 
@@ -41,7 +41,7 @@ export function Sondagem({ sondagem }: { sondagem: SondagemPublica }) {
         opcao,
       });
       if (reply.ok) return { value: { escolha: opcao, contagem: comEscolha(contagem, escolha, opcao) } };
-      setErro(reply.error ?? NAO_DEU);
+      setErro(reply.error ?? SEM_RESPOSTA);
       return outcomeOfReply(reply);
     });
   }

@@ -18,31 +18,37 @@ export const MOCK_PERGUNTA = {
   ultima_atividade_at: '2026-08-25T10:00:00Z',
 } as const;
 
+export const MOCK_DICA = {
+  ...AUTORA_MASSAGISTA,
+  ...POR_RESPONDER,
+  id: 'mock-2',
+  canal: 'profissional',
+  tipo: 'dica',
+  titulo: 'Ao domicílio, leva sempre um lençol a mais',
+  corpo: 'Há sempre óleo que pinga, e a pessoa fica mais à vontade quando vê que pensaste nisso.',
+  anonimo: false,
+  votos_n: 12,
+  ultima_atividade_at: '2026-08-24T09:00:00Z',
+} as const;
+
+export const MOCK_DESABAFO = {
+  ...AUTORA_CLIENTE,
+  ...POR_RESPONDER,
+  id: 'mock-3',
+  canal: 'aberta',
+  tipo: 'desabafo',
+  titulo: 'Adormeci a meio da sessão e morri de vergonha',
+  corpo: 'Acordei com o meu próprio ressonar. Acontece a mais alguém?',
+  anonimo: true,
+  votos_n: 3,
+  ultima_atividade_at: '2026-08-23T18:00:00Z',
+} as const;
+
 export const MOCK_FEED: ItemDoFeed[] = [
   paraOFeed(MOCK_PERGUNTA),
   { ...BOAS_VINDAS, tipo: 'noticia', quando: Date.parse(BOAS_VINDAS.publicada_at) },
-  paraOFeed({
-    ...AUTORA_MASSAGISTA,
-    ...POR_RESPONDER,
-    id: 'mock-2',
-    canal: 'profissional',
-    tipo: 'dica',
-    titulo: 'Ao domicílio, leva sempre um lençol a mais',
-    anonimo: false,
-    votos_n: 12,
-    ultima_atividade_at: '2026-08-24T09:00:00Z',
-  }),
-  paraOFeed({
-    ...AUTORA_CLIENTE,
-    ...POR_RESPONDER,
-    id: 'mock-3',
-    canal: 'aberta',
-    tipo: 'desabafo',
-    titulo: 'Adormeci a meio da sessão e morri de vergonha',
-    anonimo: true,
-    votos_n: 3,
-    ultima_atividade_at: '2026-08-23T18:00:00Z',
-  }),
+  paraOFeed(MOCK_DICA),
+  paraOFeed(MOCK_DESABAFO),
 ];
 
 export const MOCK_SONDAGEM: SondagemPublica = {

@@ -15,7 +15,7 @@ import type {
   ComunidadeVotarRequest,
 } from '../requests';
 import type { DadosDoTopico } from './respostas';
-import { MOCK_TOPICO } from './samples';
+import { topicoDeAmostra } from './samples';
 
 /** Null when there is no such topic. */
 export async function lerTopico(
@@ -23,7 +23,7 @@ export async function lerTopico(
   userId: string | undefined,
   again = false,
 ): Promise<DadosDoTopico | null> {
-  if (SAMPLES) return MOCK_TOPICO;
+  if (SAMPLES) return topicoDeAmostra(id);
   if (!eId(id)) return null;
   const [{ data: topico }, respostas] = await Promise.all([
     supabase.from('comunidade_topicos_publicos').select().eq('id', id).maybeSingle().throwOnError(),

@@ -1,5 +1,5 @@
 import { MOCK_USER } from '@/core/auth/mockSession';
-import { MOCK_PERGUNTA } from '../forum/samples';
+import { MOCK_DESABAFO, MOCK_DICA, MOCK_PERGUNTA } from '../forum/samples';
 import { AUTOR_DA_CASA, AUTORA_MASSAGISTA } from '../samples';
 import type { DadosDoTopico } from './respostas';
 
@@ -13,7 +13,6 @@ export const MOCK_TOPICO: DadosDoTopico = {
     ...MINHA,
     corpo: 'Fazem-nos esta pergunta muitas vezes. Contem como foi convosco, para quem está agora a começar.',
     created_at: '2026-08-25T10:00:00Z',
-    votos_n: 4,
     ja_votei: null,
   },
   respostas: [
@@ -42,3 +41,16 @@ export const MOCK_TOPICO: DadosDoTopico = {
     },
   ],
 };
+
+export function topicoDeAmostra(id: string): DadosDoTopico {
+  const porResponder = [MOCK_DICA, MOCK_DESABAFO].find((topico) => topico.id === id);
+  if (!porResponder) return MOCK_TOPICO;
+  const topico = {
+    ...MOCK_TOPICO.topico,
+    ...porResponder,
+    autor_id: null,
+    sou_o_autor: false,
+    created_at: porResponder.ultima_atividade_at,
+  };
+  return { topico, respostas: [], podeResponder: true };
+}

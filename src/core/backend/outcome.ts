@@ -1,4 +1,5 @@
 import { logFault } from '@/core/failures';
+import { SAMPLES } from '@/core/settings';
 import { LINHA_REPETIDA } from './codigosDeErro';
 import type { Intention } from './intentions';
 import type { Reply } from './reply';
@@ -43,7 +44,8 @@ export async function orStored<Fields>(
   reply: Reply<Fields>,
   stored: () => PromiseLike<{ data: Fields | null; error: unknown }>,
 ): Promise<Reply<Fields>> {
-  if (reply.ok || (reply.error && reply.error !== 'estado')) return reply;
+  // A sample build stores nothing.
+  if (reply.ok || SAMPLES || (reply.error && reply.error !== 'estado')) return reply;
   const { data, error } = await stored();
   if (data) return { ...data, ok: true };
   return error ? reply : { ...reply, error: 'estado' };
@@ -51,7 +53,7 @@ export async function orStored<Fields>(
 
 /** What to say of a write that failed: `refusal`, if it is known not to be done. */
 export const textOfFailure = <Key extends string>(failure: Failure, refusal: Key) =>
-  failure === 'unknown' ? 'comum.semResposta' : refusal;
+  failure === 'unknown' || SAMPLES ? 'comum.semResposta' : refusal;
 
 /** The `stored` of a write that is looked up by a read that rejects when it fails. */
 export const foundBy =

@@ -1,6 +1,7 @@
 import { type AuthSession, SupabaseClient } from '@supabase/supabase-js';
+import { MOCK_SESSION } from '@/core/auth/mockSession';
 import { NetworkError } from '@/core/failures';
-import { settings } from '@/core/settings';
+import { DEMO, settings } from '@/core/settings';
 import { isAppActive, onAppStateChange } from '@/platform/appState';
 import type { Database } from '@/rules/records/database';
 import { LargeSecureStore } from './LargeSecureStore';
@@ -12,6 +13,7 @@ const storage = new LargeSecureStore();
 class Client extends SupabaseClient<Database> {
   /** Who is signed in on this device, without asking the server. The token may have expired. */
   async storedSession(): Promise<AuthSession | null> {
+    if (DEMO) return MOCK_SESSION;
     try {
       const session = JSON.parse((await storage.getItem(this.storageKey)) ?? 'null');
       return session?.user ? session : null;

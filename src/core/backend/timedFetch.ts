@@ -19,7 +19,7 @@ async function whole(response: Response): Promise<Response> {
  * that brings its own signal.
  */
 export const timedFetch: typeof fetch = (input, init) => {
-  if (SAMPLES) return offline(new Error('A sample build has no server'));
+  if (SAMPLES) return offline(new DOMException('A sample build has no server', TIMEOUT));
   if (init?.signal) return fetch(input, init).catch(offline);
   const controller = new AbortController();
   const { signal } = controller;

@@ -1,5 +1,5 @@
 import pt from '@/catalogues/pt.json';
-import { settings } from '@/core/settings';
+import { SAMPLES, settings } from '@/core/settings';
 import type { Locale } from '@/rules/locales';
 import type { Catalogue } from './keys';
 
@@ -24,16 +24,21 @@ const MESSAGES: Record<Locale, () => Promise<{ default: Catalogue }>> = {
 };
 
 /** A few texts name the web host, and the catalogues cannot know the build's. */
-function withWebHost(catalogue: Catalogue): Catalogue {
-  return JSON.parse(JSON.stringify(catalogue).replaceAll('quorela.example', settings.webHost));
+function ofThisBuild(catalogue: Catalogue): Catalogue {
+  const texts: Catalogue = JSON.parse(
+    JSON.stringify(catalogue).replaceAll('quorela.example', settings.webHost),
+  );
+  // Nobody ever answers a sample build.
+  if (SAMPLES) texts.comum.semResposta = texts.auth.form.error = texts.comum.amostra;
+  return texts;
 }
 
-export const DEFAULT_CATALOGUE = withWebHost(pt);
+export const DEFAULT_CATALOGUE = ofThisBuild(pt);
 
 const loaded = new Map<Locale, Catalogue>([['pt', DEFAULT_CATALOGUE]]);
 
 export async function loadCatalogue(locale: Locale): Promise<Catalogue> {
-  const catalogue = loaded.get(locale) ?? withWebHost((await MESSAGES[locale]()).default);
+  const catalogue = loaded.get(locale) ?? ofThisBuild((await MESSAGES[locale]()).default);
   loaded.set(locale, catalogue);
   return catalogue;
 }

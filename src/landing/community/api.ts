@@ -1,9 +1,9 @@
+import { MOCK_DESABAFO, MOCK_PERGUNTA } from '@/community/forum/samples';
 import type { ComunidadeTopicoPublico, PulsoMensagemPublica } from '@/community/records';
 import { supabase } from '@/core/backend/supabase';
 import { SAMPLES } from '@/core/settings';
 import type { ColumnsOf } from '@/rules/records/database';
 import { DAY_MS } from '@/rules/time/units';
-import { TOPICOS_DE_AMOSTRA } from './samples';
 
 const JANELA_DO_CHAT_MS = 3 * DAY_MS;
 
@@ -27,7 +27,7 @@ export async function lerUltimaMensagem(): Promise<Mensagem | null> {
 }
 
 export async function lerTopicosRecentes(): Promise<Topico[]> {
-  if (SAMPLES) return TOPICOS_DE_AMOSTRA;
+  if (SAMPLES) return [MOCK_PERGUNTA, MOCK_DESABAFO];
   const { data } = await supabase
     .from('comunidade_topicos_publicos')
     .select(COLUNAS_DO_TOPICO)

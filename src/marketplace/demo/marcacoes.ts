@@ -4,8 +4,8 @@ import type { MassagistaService } from '@/rules/records/massagista';
 import { slotIso } from '@/rules/slots/horasLivres';
 import { type HoraDeRelogio, hojeYmd } from '@/rules/time/relogio';
 import { DAY_MS } from '@/rules/time/units';
-import { DEMO_JANELAS, demoMassagista, INES, MARTA, RUI, TIAGO } from './massagistas';
-import { demoServicos } from './perfil';
+import { INES, MARTA, RUI, TIAGO } from './massagistas';
+import { demoPerfil } from './perfil';
 
 const RELAXAMENTO: MassagistaService = { service: 'relaxamento', duration_min: 60, price_eur: 55 };
 const TERAPEUTICA: MassagistaService = { service: 'terapeutica', duration_min: 90, price_eur: 73 };
@@ -65,7 +65,8 @@ export function demoMarcar(key: string) {
     { starts_at: daquiA(1, '10:00'), duration_min: 60 },
     { starts_at: daquiA(2, '15:00'), duration_min: 90 },
   ];
-  return { services: demoServicos(key), windows: DEMO_JANELAS, busyList, m: demoMassagista(key) };
+  const { m, services, availability } = demoPerfil(key);
+  return { services, windows: availability, busyList, m };
 }
 
 export function demoMarcacoesCliente() {

@@ -1,10 +1,13 @@
+import { MOCK_USER } from '@/core/auth/mockSession';
 import { SITE } from '@/marketplace/links';
 import type { CertType } from '@/rules/certificates/selos';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import type { Formacao, MassagistaPorLink } from '@/rules/records/massagista';
 import { type ServiceSlug, serviceImage } from '@/rules/services/catalogue';
+import { AVALIACOES_PROPRIAS, PERFIL_PROPRIO } from './propria';
 
 export type DemoMassagista = MassagistaPorLink & {
+  slug: string;
   full_name: string;
   price_eur: number;
   price_max: number;
@@ -146,6 +149,20 @@ export const RUI: DemoMassagista = {
 
 export const DEMO_MASSAGISTAS: DemoMassagista[] = [INES, TIAGO, MARTA, RUI];
 
+/** Clients of the samples reach her by her link only. */
+export const PROPRIA: DemoMassagista = {
+  ...INES,
+  ...PERFIL_PROPRIO,
+  id: MOCK_USER.id,
+  services: ['relaxamento', 'terapeutica'],
+  price_eur: 55,
+  price_max: 150,
+  min_price_duration: 45,
+  review_count: AVALIACOES_PROPRIAS,
+  recommend_pct: 95,
+  recommend_count: AVALIACOES_PROPRIAS,
+};
+
 export const DEMO_KMS: Record<string, { km: number; terra: string }> = {
   [INES.id]: { km: 1.2, terra: 'Loulé' },
   [TIAGO.id]: { km: 3.4, terra: 'Loulé' },
@@ -176,7 +193,7 @@ function capasDe(massagistas: DemoMassagista[]): Record<string, string> {
 
 /** Finds a therapist by id or by slug. */
 export function demoMassagista(key: string): DemoMassagista | null {
-  return DEMO_MASSAGISTAS.find((m) => m.id === key || m.slug === key) ?? null;
+  return [...DEMO_MASSAGISTAS, PROPRIA].find((m) => m.id === key || m.slug === key) ?? null;
 }
 
 export function demoProcura() {

@@ -1,7 +1,8 @@
 import { SITE } from '@/marketplace/links';
 import type { MassagistaReviewPublico, MassagistaService } from '@/rules/records/massagista';
 import { DAY_MS } from '@/rules/time/units';
-import { capaDe, DEMO_JANELAS, demoMassagista } from './massagistas';
+import { capaDe, DEMO_JANELAS, demoMassagista, PROPRIA } from './massagistas';
+import { HORARIO_PROPRIO, MENU_PROPRIO, SESSOES_PROPRIAS } from './propria';
 
 const AVALIACOES = [
   {
@@ -51,7 +52,7 @@ export function demoReviews(key: string): MassagistaReviewPublico[] {
 
 export function demoPerfil(key: string) {
   const m = demoMassagista(key);
-  return {
+  const perfil = {
     m,
     services: demoServicos(key),
     gallery: m ? [capaDe(m), `${SITE}/ambientes/casa.jpg`] : [],
@@ -59,5 +60,13 @@ export function demoPerfil(key: string) {
     totalFeitas: (m?.review_count ?? 0) * SESSOES_POR_AVALIACAO,
     isFav: false,
     availability: DEMO_JANELAS,
+  };
+  if (m !== PROPRIA) return perfil;
+  return {
+    ...perfil,
+    services: MENU_PROPRIO,
+    gallery: [],
+    totalFeitas: SESSOES_PROPRIAS,
+    availability: HORARIO_PROPRIO,
   };
 }

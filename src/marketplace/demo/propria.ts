@@ -1,4 +1,5 @@
 import { settings } from '@/core/settings';
+import type { JanelaSemanal } from '@/rules/records/availability';
 import type { MassagistaService } from '@/rules/records/massagista';
 
 /** Whoever is signed in to a sample build, as a therapist: one person in the editor, the page and the account. */
@@ -17,8 +18,17 @@ export const PERFIL_PROPRIO = {
 } as const;
 
 export const MENU_PROPRIO: MassagistaService[] = [
-  { service: 'relaxamento', duration_min: 60, price_eur: 55 },
-  { service: 'relaxamento', duration_min: 90, price_eur: 85 },
+  { service: 'relaxamento', duration_min: 45, price_eur: 55 },
+  { service: 'relaxamento', duration_min: 60, price_eur: 60 },
   { service: 'terapeutica', duration_min: 60, price_eur: 70 },
   { service: 'terapeutica', duration_min: 120, price_eur: 150 },
 ];
+
+export const HORARIO_PROPRIO: JanelaSemanal[] = [
+  ...[0, 1, 3, 4].map((weekday) => ({ weekday, start_time: '09:00', end_time: '18:00' })),
+  { weekday: 2, start_time: '09:00', end_time: '13:00' },
+  { weekday: 2, start_time: '15:00', end_time: '19:00' },
+];
+
+export const SESSOES_PROPRIAS = 38;
+export const AVALIACOES_PROPRIAS = 22;

@@ -1,9 +1,8 @@
 import { supabase } from '@/core/backend/supabase';
 import { recoverAtFirst } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
+import { SESSOES_PROPRIAS } from '@/marketplace/demo/propria';
 import { lerPasseAberto } from '../api';
-
-const FEITAS_NA_AMOSTRA = 12;
 
 /** From the public statistics or, when those have no row for the therapist, from their own bookings. */
 export async function contarMassagensFeitasOuFalhar(massagistaId: string): Promise<number> {
@@ -33,7 +32,7 @@ export function contarMassagensFeitas(massagistaId: string, again = false): Prom
 
 /** The count of the milestones screen; null with nobody signed in. */
 export async function lerMassagensDosMarcos(userId: string | undefined): Promise<number | null> {
-  if (SAMPLES) return FEITAS_NA_AMOSTRA;
+  if (SAMPLES) return SESSOES_PROPRIAS;
   return userId ? contarMassagensFeitasOuFalhar(userId) : null;
 }
 

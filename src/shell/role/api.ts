@@ -2,13 +2,13 @@ import { lerNome } from '@/core/auth/lerNome';
 import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
-import { DEMO, settings } from '@/core/settings';
+import { DEMO } from '@/core/settings';
 import { arrumarNome } from '@/rules/text/nomes';
 import type { Papel } from '../bar/separadores';
 
 /** The name that came with the sign-in, if any. It only fills a field, so a failed read is an empty one. */
 export async function lerNomeGuardado(userId: string): Promise<string> {
-  return DEMO ? settings.previewName : lerNome(userId).catch(recover('nome', ''));
+  return lerNome(userId).catch(recover('nome', ''));
 }
 
 /** Sets the role of an account that has none. One that has a role is left exactly as it is. */

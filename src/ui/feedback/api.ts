@@ -5,7 +5,7 @@ import { writeFetch } from '@/core/backend/writeFetch';
 import { recover } from '@/core/failures';
 import { extOf, shortId } from '@/core/files/fileNames';
 import { uploadToBucket } from '@/core/files/uploadToBucket';
-import { SAMPLES, settings } from '@/core/settings';
+import { settings } from '@/core/settings';
 import type { PickedFile } from '@/platform/files/pickers';
 import type { FeedbackReply, FeedbackRequest } from '@/rules/records/feedback';
 
@@ -43,7 +43,6 @@ export async function enviarFeedback(
   intencao: Intention,
   { kind, message, page, screenshot }: Relato,
 ): Promise<Outcome> {
-  if (SAMPLES) return 'done';
   const screenshotPath = screenshot ? await carregarPrint(screenshot) : undefined;
   const reply = await publicar(intencao, {
     kind,

@@ -1,11 +1,11 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { SAMPLES } from '@/core/settings';
+import { HORARIO_PROPRIO } from '@/marketplace/demo/propria';
 import { janelaDeConsulta } from '@/rules/bookings/agenda';
 import { janelasPorDia } from '@/rules/slots/horario';
 import { comTransferencias } from '@/rules/wallet/dinheiro';
-import { HORARIO_DE_AMOSTRA } from '@/therapist/profile/availability/samples';
-import { demoMarcacoes } from '../list/samples';
+import { demoMarcacoesPagas } from '../list/samples';
 import { lerTransferencias } from '../transferencias';
 import type { DadosDaAgenda, DatasDaMarcacao } from './agenda';
 
@@ -19,8 +19,7 @@ export async function lerAgendaDoMassagista(
   again: boolean,
 ): Promise<DadosDaAgenda> {
   if (SAMPLES) {
-    const marcacoes = demoMarcacoes().rows.map((m) => ({ ...m, released_at: null }));
-    return { marcacoes: marcacoes.reverse(), janelas: janelasPorDia(HORARIO_DE_AMOSTRA) };
+    return { marcacoes: demoMarcacoesPagas().reverse(), janelas: janelasPorDia(HORARIO_PROPRIO) };
   }
   if (!userId) return { marcacoes: [], janelas: new Map() };
 

@@ -1,8 +1,8 @@
 import { daquiA } from '@/marketplace/demo/marcacoes';
+import { PERFIL_PROPRIO } from '@/marketplace/demo/propria';
 import { MORADA_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
-import { slotIso } from '@/rules/slots/horasLivres';
 import { agoraDeRelogioIso } from '@/rules/time/relogio';
-import { HOUR_MS } from '@/rules/time/units';
+import { DAY_MS, HOUR_MS } from '@/rules/time/units';
 import type { ExtrasDasPagas, MarcacaoDoMassagista, MarcacoesDoMassagista } from './marcacoes';
 
 const PEDIDO = 'demo-pedido';
@@ -46,7 +46,7 @@ export function demoMarcacoes(): MarcacoesDoMassagista {
     demoMarcacao({
       id: PEDIDO,
       location: 'casa-cliente',
-      travel_fee_eur: 8,
+      travel_fee_eur: PERFIL_PROPRIO.travel_fee_eur,
       starts_at: daquiA(3, '18:00'),
       status: 'pending',
       payment_status: 'none',
@@ -70,11 +70,7 @@ export function demoMarcacoes(): MarcacoesDoMassagista {
       cliente_nome: 'Duarte Pires',
     }),
     demoMarcacao({ id: 'demo-amanha' }),
-    demoMarcacao({
-      id: 'demo-data-fixa',
-      starts_at: slotIso('2026-08-05', '15:00'),
-      cliente_nome: 'Nuno Vaz',
-    }),
+    demoMarcacao({ id: 'demo-ontem', starts_at: daquiA(-1, '15:00'), cliente_nome: 'Nuno Vaz' }),
     demoMarcacao({
       id: 'demo-concluida',
       starts_at: daquiA(-6, '10:00'),
@@ -82,6 +78,14 @@ export function demoMarcacoes(): MarcacoesDoMassagista {
       payment_status: 'released',
       cliente_nome: 'Leonor Faria',
       transferencia: { amount_cents: 5420, penalties_cents: -60, credits_cents: 0 },
+    }),
+    demoMarcacao({
+      id: 'demo-paga',
+      starts_at: daquiA(-20, '16:00'),
+      status: 'completed',
+      payment_status: 'released',
+      cliente_nome: 'Beatriz Nogueira',
+      transferencia: { amount_cents: 5480, penalties_cents: 0, credits_cents: 0 },
     }),
   ];
   return {
@@ -104,6 +108,13 @@ export function demoMarcacoes(): MarcacoesDoMassagista {
     ],
   };
 }
+
+/** With when each was paid out, which the list does without: a day after the session. */
+export const demoMarcacoesPagas = () =>
+  demoMarcacoes().rows.map((m) => ({
+    ...m,
+    released_at: m.transferencia && new Date(Date.parse(m.starts_at) + DAY_MS).toISOString(),
+  }));
 
 export const demoNotas = () => new Map([[PEDIDO, 'Passo o dia ao computador e sinto os ombros presos.']]);
 

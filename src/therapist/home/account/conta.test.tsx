@@ -1,13 +1,15 @@
 import { DEFAULT_TRANSLATORS } from '@/core/i18n/useTranslations';
+import { PROPRIA } from '@/marketplace/demo/massagistas';
 import { amostraDoPasse } from '@/pass/samples';
 import { HOUR_MS } from '@/rules/time/units';
+import { demoMarcacao } from '@/therapist/bookings/list/samples';
 import { atencaoDe } from '../cards/atencao';
 import { cartoesDe, nomeDaSaudacao, painelDe, SEM_ACESSORIOS, textoDoLiquido } from '../dashboard/painel';
 import { type LeiturasDaPagina, paginaDe } from '../page/pagina';
 import { vistaDoCliente } from '../preview/alcance';
 import { destinosDaPartilha } from '../tools/destinosDaPartilha';
 import type { Conta, PerfilProprio } from './conta';
-import { CONTA_NOVA, contaDeAmostra, marcacaoDeAmostra, POR_LINK_DE_AMOSTRA, SEM_EXTRAS } from './samples';
+import { CONTA_NOVA, contaDeAmostra, SEM_EXTRAS } from './samples';
 
 const AGORA = Date.parse('2027-01-10T14:00:00Z');
 
@@ -21,7 +23,7 @@ describe('the home page', () => {
     paginaDe(
       {
         conta: conta(),
-        porLink: POR_LINK_DE_AMOSTRA,
+        porLink: PROPRIA,
         extras: SEM_EXTRAS,
         abertas: [],
         comDinheiro: [],
@@ -32,7 +34,7 @@ describe('the home page', () => {
 
   it('lists the accepted sessions of today in order, and counts what waits', () => {
     const as = (hora: string, mais = {}) =>
-      marcacaoDeAmostra(0, { id: hora, starts_at: `2027-01-${hora}:00:00Z`, ...mais });
+      demoMarcacao({ id: hora, starts_at: `2027-01-${hora}:00:00Z`, ...mais });
     const pedido = { status: 'pending', payment_status: 'none' };
     const { hoje, pedidos, porConfirmar } = pagina({
       abertas: [
@@ -131,8 +133,8 @@ it('the preview says who reaches the page and what stands in the way', () => {
     CONTA_NOVA,
   );
 
-  expect(vistaDoCliente(conta(), POR_LINK_DE_AMOSTRA, SEM_EXTRAS).alcance).toBe('procura');
-  expect(vistaDoCliente(conta({ discoverable: false }), POR_LINK_DE_AMOSTRA, SEM_EXTRAS)).toMatchObject({
+  expect(vistaDoCliente(conta(), PROPRIA, SEM_EXTRAS).alcance).toBe('procura');
+  expect(vistaDoCliente(conta({ discoverable: false }), PROPRIA, SEM_EXTRAS)).toMatchObject({
     alcance: 'soPorLink',
     falta: [],
   });

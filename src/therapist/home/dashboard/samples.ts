@@ -1,3 +1,4 @@
+import { SESSOES_PROPRIAS } from '@/marketplace/demo/propria';
 import type { PasseReply } from '@/pass/replies';
 import { abertasDeAmostra, CONTA_NOVA, contaDeAmostra } from '../account/samples';
 import { type DadosDoPainel, painelDe, SEM_ACESSORIOS } from './painel';
@@ -5,6 +6,6 @@ import { type DadosDoPainel, painelDe, SEM_ACESSORIOS } from './painel';
 export function amostraDoPainel(novo: boolean, passe: PasseReply | null): DadosDoPainel {
   if (novo) return painelDe(CONTA_NOVA, [], SEM_ACESSORIOS, Date.now());
   const conta = contaDeAmostra();
-  const acessorios = { slug: conta.perfil.slug, totalFeitas: 12, passe, credits: [] };
+  const acessorios = { slug: conta.perfil.slug, totalFeitas: SESSOES_PROPRIAS, passe, credits: [] };
   return painelDe(conta, abertasDeAmostra(), acessorios, Date.now());
 }

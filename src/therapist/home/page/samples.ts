@@ -1,19 +1,13 @@
-import { DAY_MS } from '@/rules/time/units';
+import { PROPRIA } from '@/marketplace/demo/massagistas';
+import { demoMarcacoesPagas } from '@/therapist/bookings/list/samples';
 import {
   abertasDeAmostra,
   CONTA_NOVA,
   contaDeAmostra,
   extrasDeAmostra,
-  marcacaoDeAmostra,
-  POR_LINK_DE_AMOSTRA,
   SEM_EXTRAS,
 } from '../account/samples';
 import { type DadosDaPagina, paginaDe } from './pagina';
-
-const libertadaHa = (dias: number) => ({
-  ...marcacaoDeAmostra(-dias, { payment_status: 'released' }),
-  released_at: new Date(Date.now() - dias * DAY_MS).toISOString(),
-});
 
 export function amostraDaPagina(novo: boolean): DadosDaPagina {
   if (novo) {
@@ -24,10 +18,10 @@ export function amostraDaPagina(novo: boolean): DadosDaPagina {
   }
   const leituras = {
     conta: contaDeAmostra(),
-    porLink: POR_LINK_DE_AMOSTRA,
+    porLink: PROPRIA,
     extras: extrasDeAmostra(),
     abertas: abertasDeAmostra(),
-    comDinheiro: [marcacaoDeAmostra(2), marcacaoDeAmostra(-2), libertadaHa(5), libertadaHa(20)],
+    comDinheiro: demoMarcacoesPagas(),
   };
   return paginaDe(leituras, Date.now());
 }

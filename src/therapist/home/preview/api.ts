@@ -1,12 +1,13 @@
 import { SAMPLES } from '@/core/settings';
+import { PROPRIA } from '@/marketplace/demo/massagistas';
 import { contarMassagensFeitasOuFalhar } from '@/pass/milestones/api';
 import { lerAvaliacoes, lerConta, lerGaleria, lerPorLink } from '../account/api';
-import { contaDeAmostra, extrasDeAmostra, POR_LINK_DE_AMOSTRA } from '../account/samples';
+import { contaDeAmostra, extrasDeAmostra } from '../account/samples';
 import { type VistaDoCliente, vistaDoCliente } from './alcance';
 
 /** All or nothing: a page with a part missing is not what clients see. */
 export async function lerVistaDoCliente(id: string | undefined): Promise<VistaDoCliente | null> {
-  if (SAMPLES) return vistaDoCliente(contaDeAmostra(), POR_LINK_DE_AMOSTRA, extrasDeAmostra());
+  if (SAMPLES) return vistaDoCliente(contaDeAmostra(), PROPRIA, extrasDeAmostra());
   if (!id) return null;
 
   const [conta, porLink, gallery, reviews, totalFeitas] = await Promise.all([

@@ -4,13 +4,13 @@ import { postJson } from '@/core/backend/postJson';
 import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
 import { SAMPLES } from '@/core/settings';
+import { HORARIO_PROPRIO } from '@/marketplace/demo/propria';
 import type { AvailabilitySaveRequest, AvailabilityWeek } from '@/rules/records/availability';
 import { rebase } from '@/ui/form/rebase';
-import { HORARIO_DE_AMOSTRA } from './samples';
 import { dayKey, weekKey, weekOf, windowsToSave } from './semana';
 
 export async function lerSemana(userId: string | undefined): Promise<AvailabilityWeek | null> {
-  if (SAMPLES) return weekOf(HORARIO_DE_AMOSTRA);
+  if (SAMPLES) return weekOf(HORARIO_PROPRIO);
   if (!userId) return null;
   const { data } = await supabase
     .from('availability')

@@ -5,6 +5,8 @@ import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { extOf, shortId } from '@/core/files/fileNames';
 import { uploadToBucket } from '@/core/files/uploadToBucket';
+import { SAMPLES } from '@/core/settings';
+import { SITE } from '@/marketplace/links';
 import type { PickedFile } from '@/platform/files/pickers';
 import { tipoReal } from '@/rules/certificates/ficheiros';
 import type { CertType } from '@/rules/certificates/selos';
@@ -67,6 +69,7 @@ export async function enviarCertificado(
 }
 
 export async function enderecoDoDocumento(path: string): Promise<string | null> {
+  if (SAMPLES) return `${SITE}/cartao.png`;
   const { data } = await supabase.storage.from('certificates').createSignedUrl(path, VALIDADE_DO_ENDERECO_S);
   return data?.signedUrl ?? null;
 }

@@ -16,8 +16,9 @@ import {
   totalCents,
 } from './registo';
 
-const lerRegisto = (userId: string): Promise<Expense[]> =>
-  readAll(
+async function lerRegisto(userId: string): Promise<Expense[]> {
+  if (SAMPLES) return [];
+  return readAll(
     supabase
       .from('expenses')
       .select('id, spent_on, category, description, amount_cents')
@@ -26,13 +27,12 @@ const lerRegisto = (userId: string): Promise<Expense[]> =>
       .order('created_at', { ascending: false }),
     'id',
   );
+}
 
 /** The log works without the bookings, so a failure to read them leaves them empty. */
 export type DadosDasDespesas = { despesas: Expense[]; bookings: EarningRow[] };
 
 export async function lerDespesas(userId: string, again: boolean): Promise<DadosDasDespesas> {
-  if (SAMPLES) return { despesas: [], bookings: [] };
-
   const [despesas, bookings] = await Promise.all([
     lerRegisto(userId),
     lerGanhos(userId).catch(recoverAtFirst(again, 'ganhos', [])),

@@ -1,7 +1,7 @@
 import { supabase } from '@/core/backend/supabase';
 import { SAMPLES } from '@/core/settings';
-import { EARNING_PAYMENT_STATUSES, EARNING_STATUS } from '@/rules/earnings/earnings';
-import { lerNomeDoEmitente } from '../api';
+import { EARNING_PAYMENT_STATUSES, EARNING_STATUS, isEarning } from '@/rules/earnings/earnings';
+import { lerGanhos, lerNomeDoEmitente } from '../api';
 import { type SessaoDoRecibo, sessaoDoRecibo } from './sessaoDoRecibo';
 
 const SESSOES_MAX = 60;
@@ -10,7 +10,10 @@ const SESSOES_MAX = 60;
 export type DadosDoRecibo = { sessoes: SessaoDoRecibo[]; total: number; name: string };
 
 export async function lerRecibos(userId: string): Promise<DadosDoRecibo> {
-  if (SAMPLES) return { sessoes: [], total: 0, name: '' };
+  if (SAMPLES) {
+    const sessoes = (await lerGanhos(userId)).filter(isEarning).map(sessaoDoRecibo);
+    return { sessoes, total: sessoes.length, name: await lerNomeDoEmitente(userId) };
+  }
 
   const [{ data, count }, name] = await Promise.all([
     supabase
