@@ -148,13 +148,19 @@ const withPings: ConfigPlugin = (app) =>
     return project;
   });
 
-/** Otherwise another text size starts the screen anew, and wipes the open form. */
-const withTextSize: ConfigPlugin = (app) =>
+/**
+ * Otherwise another text size, or a keyboard that connects, starts the screen anew and wipes the open form. Another
+ * display size (`density`) still does, since every icon would keep its old scale.
+ */
+const withKeptForms: ConfigPlugin = (app) =>
   withAndroidManifest(app, (project) => {
     const { $ } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
-    const handled = new Set($['android:configChanges']?.split('|')).add('fontScale');
+    const handled = new Set($['android:configChanges']?.split('|')).add('fontScale').add('navigation');
     $['android:configChanges'] = [...handled].join('|');
     return project;
   });
 
-export default [withoutBackgroundModes, withPings, withTextSize].reduce((app, plugin) => plugin(app), config);
+export default [withoutBackgroundModes, withPings, withKeptForms].reduce(
+  (app, plugin) => plugin(app),
+  config,
+);

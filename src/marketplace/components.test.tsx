@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import type { ReactElement } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
@@ -71,7 +71,7 @@ test('the help explains every seal, and only its own button closes it', async ()
   for (const { desc } of Object.values(types)) expect(screen.getByText(desc)).toBeOnTheScreen();
 
   await press(ajuda.fechar);
-  expect(screen.queryByText(ajuda.intro)).toBeNull();
+  await waitFor(() => expect(screen.queryByText(ajuda.intro)).toBeNull());
 });
 
 test('a gender is saved once chosen, after a warning for those who would rather not say', async () => {

@@ -30,8 +30,8 @@ export async function openHostedFlow(url: string): Promise<HostedFlowEnd> {
   awaitingReturn.add(take);
   try {
     const result = await underSystemSheet(() => openAuthSessionAsync(url, RETURN_URL));
-    if (result.type === 'success') link = result.url;
-    if (result.type === 'dismiss') await new Promise((resolve) => setTimeout(resolve, LATE_LINK_MS));
+    if (result?.type === 'success') link = result.url;
+    if (result?.type === 'dismiss') await new Promise((resolve) => setTimeout(resolve, LATE_LINK_MS));
   } finally {
     awaitingReturn.delete(take);
   }

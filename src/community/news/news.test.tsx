@@ -1,5 +1,5 @@
 import { renderWithProviders } from '@test/renderWithProviders';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as changelog from '@/core/changelog/localizedChangelog';
 import { CorpoNovidades } from './CorpoNovidades';
 import { FotoDaNovidade } from './FotoDaNovidade';
@@ -46,5 +46,5 @@ test('the viewer enlarges the picture that was chosen, in its own proportions', 
   expect(JSON.stringify(ampliada?.props.source)).toContain('/b.webp');
 
   await press('Fechar');
-  expect(screen.queryByLabelText('A agenda')).toBeNull();
+  await waitFor(() => expect(screen.queryByLabelText('A agenda')).toBeNull());
 });

@@ -2,41 +2,43 @@ import { Platform } from 'react-native';
 
 export type AppWindow = ReturnType<typeof createWindow>;
 
-/** What iOS takes to fade a window or a system sheet out. */
+/** What iOS takes to fade a window in or out, or a system sheet out. */
 const FADE_MS = 500;
 const ON_IOS = Platform.OS === 'ios';
 
 const windows = new Set<AppWindow>();
 
 /**
- * System sheets that stand over the app, and whatever still fades out. Meanwhile iOS refuses a new window, and one that
+ * A system sheet that stands over the app, and whatever still fades. Meanwhile iOS refuses a new window, and one that
  * closes leaves a layer behind that takes every touch. Android minds neither.
  */
 const inTheWay = new Set<object>();
-let fadedOut = Promise.resolve();
+const SYSTEM_SHEET = {};
+let faded = Promise.resolve();
 
 function settle() {
   for (const wanted of [false, true]) {
     for (const window of windows) {
       if (inTheWay.size > 0) return;
-      if (window.wanted !== wanted || window.open === wanted || (wanted && hasNeighbour(window))) continue;
+      if (window.wanted !== wanted || window.open === wanted) continue;
+      if (isCovered(wanted ? window.beneath : window)) continue;
       window.open = wanted;
-      if (!wanted) fadeOut();
+      fade();
       window.changed();
     }
   }
 }
 
-/** iOS opens a window only from the topmost one, and never two side by side. */
-function hasNeighbour({ beneath }: AppWindow): boolean {
-  return ON_IOS && [...windows].some((other) => other.open && other.beneath === beneath);
+/** iOS opens a window only from the topmost one, and told to close another it closes those above instead. */
+function isCovered(window: object | null): boolean {
+  return ON_IOS && [...windows].some((other) => other.open && other.beneath === window);
 }
 
-function fadeOut() {
+function fade() {
   if (!ON_IOS) return;
   const fading = {};
   inTheWay.add(fading);
-  fadedOut = new Promise((resolve) => {
+  faded = new Promise((resolve) => {
     setTimeout(() => {
       inTheWay.delete(fading);
       resolve();
@@ -59,13 +61,14 @@ export function createWindow(beneath: object | null) {
     want(wanted: boolean) {
       window.wanted = wanted;
       windows.add(window);
+      if (!wanted) for (const above of windows) if (above.beneath === window) above.want(false);
       // Once the whole screen has changed.
       void Promise.resolve().then(settle);
     },
     /** It was taken off the screen, open or not. */
     remove() {
       windows.delete(window);
-      if (window.open) fadeOut();
+      if (window.open) fade();
       window.open = false;
     },
     subscribe(listener: () => void) {
@@ -76,19 +79,21 @@ export function createWindow(beneath: object | null) {
   return window;
 }
 
-/** Around a request that the system answers with a sheet over the app. */
-export async function underSystemSheet<T>(request: () => Promise<T>): Promise<T> {
+/**
+ * Around a request that the system answers with a sheet over the app. Nothing comes of a second one meanwhile, as by a
+ * double press: iOS would drop one of the two, and its answer would never come.
+ */
+export async function underSystemSheet<T>(request: () => Promise<T>): Promise<T | undefined> {
   if (!ON_IOS) return request();
-  // iOS would drop the sheet, and its answer would never come.
-  await fadedOut;
-  const sheet = {};
-  inTheWay.add(sheet);
+  if (inTheWay.has(SYSTEM_SHEET)) return;
+  inTheWay.add(SYSTEM_SHEET);
   try {
+    // It drops one over a window that still fades, too.
+    await faded;
     return await request();
   } finally {
-    fadeOut();
-    inTheWay.delete(sheet);
-    settle();
+    fade();
+    inTheWay.delete(SYSTEM_SHEET);
   }
 }
 
@@ -96,5 +101,5 @@ export async function underSystemSheet<T>(request: () => Promise<T>): Promise<T>
 export function clearWindows() {
   windows.clear();
   inTheWay.clear();
-  fadedOut = Promise.resolve();
+  faded = Promise.resolve();
 }

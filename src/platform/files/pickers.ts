@@ -14,7 +14,7 @@ const LONGEST_SIDE = 2560;
  * was taken. Null when the picker is closed. Rejects when the picture cannot be read.
  */
 export async function pickImage(): Promise<PickedFile | null> {
-  const { assets } = await underSystemSheet(() =>
+  const picked = await underSystemSheet(() =>
     launchImageLibraryAsync({
       mediaTypes: ['images'],
       quality: IMAGE_QUALITY,
@@ -22,7 +22,7 @@ export async function pickImage(): Promise<PickedFile | null> {
       ...PICKER_EXTRAS,
     }),
   );
-  const image = assets?.[0];
+  const image = picked?.assets?.[0];
   if (!image) return null;
   const picture = await withoutPosition(image, LONGEST_SIDE);
   const stem = image.fileName?.replace(/\.\w+$/, '') || 'foto';
@@ -32,10 +32,10 @@ export async function pickImage(): Promise<PickedFile | null> {
 
 /** A picture or a PDF. Null when the picker is closed. */
 export async function pickDocument(): Promise<PickedFile | null> {
-  const { assets } = await underSystemSheet(() =>
+  const picked = await underSystemSheet(() =>
     getDocumentAsync({ type: ['image/*', 'application/pdf'], copyToCacheDirectory: true }),
   );
-  const file = assets?.[0];
+  const file = picked?.assets?.[0];
   if (!file) return null;
   return {
     uri: file.uri,

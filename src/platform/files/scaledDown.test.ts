@@ -23,3 +23,14 @@ test('a photo keeps its shape and colours, and what is no picture stays as it is
   expect([red >> 4, green >> 4, blue >> 4]).toEqual([0xc, 0x4, 0x2]);
   expect(scaledDown(btoa('text'), 100)).toBe(btoa('text'));
 });
+
+test('a photo that the phone has no memory to draw stays as it is', async () => {
+  const Skia = await loadSkia();
+  const { scaledDown } = await import('./scaledDown');
+  const surface = Skia.Surface.Make(400, 300);
+  const photo = surface?.makeImageSnapshot().encodeToBase64() ?? '';
+  jest
+    .spyOn(Object.getPrototypeOf(surface?.getCanvas()), 'drawImageOptions')
+    .mockImplementationOnce(() => {});
+  expect(scaledDown(photo, 100)).toBe(photo);
+});

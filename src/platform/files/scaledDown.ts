@@ -1,4 +1,6 @@
-import { FilterMode, ImageFormat, MipmapMode, Skia } from '@shopify/react-native-skia';
+import { AlphaType, ColorType, FilterMode, ImageFormat, MipmapMode, Skia } from '@shopify/react-native-skia';
+
+const OPAQUE = 255;
 
 /** A picture, in base64, as a JPEG whose longer side has this many pixels. What cannot be scaled stays as it is. */
 export function scaledDown(base64: string, longerSide: number): string {
@@ -13,9 +15,12 @@ export function scaledDown(base64: string, longerSide: number): string {
   const canvas = surface.getCanvas();
   canvas.scale(scale, scale);
   canvas.drawImageOptions(image, 0, 0, FilterMode.Linear, MipmapMode.Linear);
-  const jpeg = surface.makeImageSnapshot().encodeToBase64(ImageFormat.JPEG, 85);
-  // Decoded, a photo takes up to 200 MB.
+  const scaled = surface.makeImageSnapshot();
+  // Decoded, a photo takes up to 200 MB. Where they are missing nothing is drawn, and only the empty picture tells.
+  const corner = { width: 1, height: 1, colorType: ColorType.RGBA_8888, alphaType: AlphaType.Unpremul };
+  const isDrawn = scaled.readPixels(0, 0, corner)?.[3] === OPAQUE;
+  const jpeg = isDrawn && scaled.encodeToBase64(ImageFormat.JPEG, 85);
   image.dispose();
   surface.dispose();
-  return jpeg;
+  return jpeg || base64;
 }

@@ -11,6 +11,7 @@ jest.useFakeTimers();
 const onIphone = Platform.OS === 'ios';
 const open = () => ['first', 'second'].filter((name) => screen.queryByText(name));
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const faded = () => wait(500);
 
 function Windows({ shown }: { shown: string }) {
   return ['second', 'first'].map((name) => (
@@ -20,19 +21,21 @@ function Windows({ shown }: { shown: string }) {
   ));
 }
 
-test('an iPhone takes a second window only once the first has faded out', async () => {
+test('an iPhone takes a second window only once the first has faded in and out', async () => {
   await render(<Windows shown="first" />);
   expect(open()).toEqual(['first']);
 
   await screen.rerender(<Windows shown="second" />);
+  expect(open()).toEqual(onIphone ? ['first'] : ['second']);
+  await faded();
   expect(open()).toEqual(onIphone ? [] : ['second']);
-  await wait(500);
+  await faded();
   expect(open()).toEqual(['second']);
 });
 
-test('on an iPhone a window waits for the one beside it, shown or taken away, and opens from the one around it', async () => {
-  const window = (name: string, children?: ReactNode) => (
-    <ModalWindow key={name} label={name} onClose={() => {}}>
+test('on an iPhone a window waits for the one beside it, shown or taken away, and lies on the one around it', async () => {
+  const window = (name: string, children?: ReactNode, visible = true) => (
+    <ModalWindow key={name} label={name} visible={visible} onClose={() => {}}>
       <Text>{name}</Text>
       {children}
     </ModalWindow>
@@ -42,23 +45,32 @@ test('on an iPhone a window waits for the one beside it, shown or taken away, an
 
   await screen.rerender(<View>{[window('second')]}</View>);
   expect(open()).toEqual(onIphone ? [] : ['second']);
-  await wait(500);
+  await faded();
   expect(open()).toEqual(['second']);
 
+  await faded();
   await screen.rerender(<View>{[window('second', window('first'))]}</View>);
   expect(open()).toEqual(['first', 'second']);
+
+  await faded();
+  await screen.rerender(<View>{[window('second', window('first'), false)]}</View>);
+  expect(open()).toEqual(onIphone ? ['second'] : []);
+  await faded();
+  expect(open()).toEqual([]);
 });
 
-test('an iPhone shows a system sheet only once a window has faded out', async () => {
+test('an iPhone shows a system sheet only once a window has faded out, and one for two presses', async () => {
   const sheet = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'dismissedAction' } as never);
   await render(<Windows shown="first" />);
+  await faded();
   await screen.rerender(<Windows shown="" />);
   void share({ message: 'hello' });
+  if (onIphone) void share({ message: 'hello' });
   await wait(0);
   expect(sheet).toHaveBeenCalledTimes(onIphone ? 0 : 1);
-  await wait(500);
+  await faded();
   expect(sheet).toHaveBeenCalledTimes(1);
-  await wait(500);
+  await faded();
 });
 
 test('a window goes with its screen, but on an iPhone never from under a system sheet', async () => {
@@ -76,6 +88,7 @@ test('a window goes with its screen, but on an iPhone never from under a system 
       <Windows shown="first" />
     </NavigationContext>,
   );
+  await faded();
 
   const sheet = Promise.withResolvers<Awaited<ReturnType<typeof Share.share>>>();
   jest.spyOn(Share, 'share').mockReturnValueOnce(sheet.promise);
@@ -88,6 +101,6 @@ test('a window goes with its screen, but on an iPhone never from under a system 
 
   sheet.resolve({ action: 'dismissedAction', activityType: undefined });
   await shared;
-  await wait(500);
+  await faded();
   expect(open()).toEqual([]);
 });
