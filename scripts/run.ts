@@ -37,12 +37,7 @@ export const PHONES_EXPORT = 'dist/phones';
 export const SAMPLE_EXPORTS = {
   'dist/demo': { EXPO_PUBLIC_DEMO: '1' },
   'dist/web-preview': { EXPO_PUBLIC_WEB_PREVIEW: '1' },
-  // The therapist's area asks for a session, and only `DEMO` has one without a backend.
-  'dist/therapist-preview': {
-    EXPO_PUBLIC_WEB_PREVIEW: '1',
-    EXPO_PUBLIC_DEMO: '1',
-    EXPO_PUBLIC_PREVIEW_PAPEL: 'massagista',
-  },
+  'dist/therapist-preview': { EXPO_PUBLIC_DEMO: '1', EXPO_PUBLIC_PREVIEW_PAPEL: 'massagista' },
 };
 
 function exportTo(folder: string, flags: string, env?: Options['env']) {

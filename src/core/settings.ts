@@ -38,13 +38,13 @@ export const settings = {
   previewName: process.env.EXPO_PUBLIC_PREVIEW_NAME || 'Marta Ribeiro',
 } as const;
 
-/** Screens show built-in samples and skip realtime and device work. */
+/** Samples with nobody signed in. */
 export const WEB_PREVIEW = process.env.EXPO_PUBLIC_WEB_PREVIEW === '1';
 
-/** The app runs on a fixed session and the demo data set, with no backend. */
+/** Samples with a fixed session. */
 export const DEMO = process.env.EXPO_PUBLIC_DEMO === '1';
 
-/** Neither asks a server for anything. */
+/** Screens show built-in samples, ask no server for anything, and skip realtime and device work. */
 export const SAMPLES = WEB_PREVIEW || DEMO;
 
 /** With `DEMO`: start signed out. */

@@ -1,6 +1,6 @@
 import { type Intention, newIntention } from '@/core/backend/intentions';
 import { foundBy, orStored, outcomeOfReply } from '@/core/backend/outcome';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { enviar, ler } from '../kit/api';
 import type {
   AdminCertItem,
@@ -17,7 +17,7 @@ export const lerCertificadosPorRever = async () =>
   (await ler('certificados', { certs: MOCK_CERTIFICADOS })).certs;
 
 export async function documentoARever({ id, docUrl }: AdminCertItem) {
-  if (WEB_PREVIEW) return docUrl;
+  if (SAMPLES) return docUrl;
   const resposta = await pedir(newIntention(), { action: 'documento', id });
   return resposta.ok ? resposta.url : null;
 }

@@ -8,6 +8,7 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
 import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { quandoLido } from '../kit/quandoLido';
+import { naAmostra } from '../kit/texto';
 import { enviarEstado, lerFeedback } from './api';
 import {
   avisoDeCorte,
@@ -34,7 +35,7 @@ export function AdminFeedback() {
     if (desfecho === 'naoExiste') return showAlert('Este relato já não existe', 'A lista foi atualizada.');
     showAlert(
       'Não foi possível confirmar a mudança',
-      'A lista foi atualizada: se o relato ficou como estava, tenta de novo.',
+      naAmostra('A lista foi atualizada: se o relato ficou como estava, tenta de novo.'),
     );
   }
 

@@ -1,5 +1,4 @@
 import type { Intention } from '@/core/backend/intentions';
-import { WEB_PREVIEW } from '@/core/settings';
 import { enviar, ler } from '../kit/api';
 import type { AdminFeedbackPostRequest, AdminFeedbackReply } from './replies';
 import { MOCK_FEEDBACK } from './samples';
@@ -7,7 +6,6 @@ import { MOCK_FEEDBACK } from './samples';
 export const lerFeedback = () => ler<AdminFeedbackReply>('feedback', { items: MOCK_FEEDBACK });
 
 export async function enviarEstado(intencao: Intention, pedido: AdminFeedbackPostRequest) {
-  if (WEB_PREVIEW) return 'feito';
   const resposta = await enviar('feedback', intencao, pedido, { allowEmpty: true });
   if (resposta.ok) return 'feito';
   return resposta.httpStatus === 404 ? 'naoExiste' : 'falhou';

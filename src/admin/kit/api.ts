@@ -1,13 +1,13 @@
 import type { Intention } from '@/core/backend/intentions';
 import { getJson, postJson } from '@/core/backend/postJson';
 import type { ReplyOptions } from '@/core/backend/reply';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 
 const RAIZ = '/api/app/admin';
 
 /** Rejects on any failure. A preview build gets the sample instead. */
 export async function ler<Campos>(caminho: string, amostra: Campos): Promise<Campos> {
-  return WEB_PREVIEW ? amostra : getJson<Campos>(`${RAIZ}/${caminho}`);
+  return SAMPLES ? amostra : getJson<Campos>(`${RAIZ}/${caminho}`);
 }
 
 /** Never rejects, and outlives a page that is being closed. A refusal may carry the same fields as a success. */

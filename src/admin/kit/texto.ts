@@ -8,7 +8,7 @@ export type PedidoDeConfirmacao = { title: string; message: string; confirm: str
 
 export const NBSP = '\u00a0';
 
-const naAmostra = (texto: string) => (SAMPLES ? pt.comum.amostra : texto);
+export const naAmostra = (texto: string) => (SAMPLES ? pt.comum.amostra : texto);
 export const TENTA_DE_NOVO = naAmostra('Tenta de novo.');
 /** The title and text of an alert. */
 export const semResposta = (texto: string) => ['Sem resposta', naAmostra(texto)] as const;

@@ -1,6 +1,6 @@
 import type { Intention } from '@/core/backend/intentions';
 import type { Reply } from '@/core/backend/reply';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { enviar, ler } from '../kit/api';
 import type { AdminPenalizacoesPostReply, AdminPenalizacoesPostRequest } from './replies';
 import { MOCK_PENALIZACOES } from './samples';
@@ -11,5 +11,5 @@ export async function enviarResolucao(
   intencao: Intention,
   pedido: AdminPenalizacoesPostRequest,
 ): Promise<Reply<AdminPenalizacoesPostReply, AdminPenalizacoesPostReply>> {
-  return WEB_PREVIEW ? { ok: true } : enviar('penalizacoes', intencao, pedido);
+  return SAMPLES ? { ok: true } : enviar('penalizacoes', intencao, pedido);
 }

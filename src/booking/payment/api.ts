@@ -34,7 +34,6 @@ async function pagouSemVoltar(id: string): Promise<boolean> {
 
 /** Never rejects. After "paid" the booking may still read as unpaid for a moment: read it again later. */
 export async function payBooking(intention: Intention, bookingId: string): Promise<ResultadoDoPagamento> {
-  if (DEMO) return 'cancelled';
   const request: BookingCheckoutRequest = { bookingId };
   const reply = await postJson<BookingCheckoutReply>('/api/app/booking/checkout', intention, request);
   if (!reply.ok && reply.error === 'massagista_sem_pagamentos') return reply.error;

@@ -1,7 +1,7 @@
 import { type Failure, gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { editsOf } from '@/ui/form/rebase';
 import { FICHA_VAZIA, type Ficha, fichaDe, linhaDe } from './ficha';
 
@@ -9,7 +9,7 @@ const TABELA = 'cliente_saude';
 
 /** Rejects on a failed read: an empty form in its place would overwrite the stored one. */
 export async function lerFicha(userId: string | undefined): Promise<{ ficha: Ficha; existe: boolean }> {
-  if (WEB_PREVIEW || !userId) return { ficha: FICHA_VAZIA, existe: false };
+  if (SAMPLES || !userId) return { ficha: FICHA_VAZIA, existe: false };
   const { data } = await supabase
     .from(TABELA)
     .select('*')

@@ -4,10 +4,10 @@ import { newIntention } from '@/core/backend/intentions';
 import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 
 export async function eAdmin(userId: string | undefined): Promise<boolean> {
-  if (WEB_PREVIEW || !userId) return false;
+  if (SAMPLES || !userId) return false;
   const { data } = await supabase
     .from('profiles')
     .select('is_admin')

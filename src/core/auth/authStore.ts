@@ -176,6 +176,8 @@ export function createAuthStore() {
     const { session } = store.get();
     update({ signedOut: true });
     await supabase.forgetSession();
+    // Nobody listens to the client there.
+    if (DEMO) setSession(null);
     // The servers are told in the background. Unlike `auth.signOut`, this cannot touch the next person's session.
     if (session && !DEMO) void supabase.auth.admin.signOut(session.access_token);
     void signOutOfGoogle();

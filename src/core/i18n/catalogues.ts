@@ -29,7 +29,8 @@ function ofThisBuild(catalogue: Catalogue): Catalogue {
     JSON.stringify(catalogue).replaceAll('quorela.example', settings.webHost),
   );
   // Nobody ever answers a sample build.
-  if (SAMPLES) texts.comum.semResposta = texts.auth.form.error = texts.comum.amostra;
+  if (SAMPLES)
+    texts.comum.semResposta = texts.auth.form.error = texts.marcacoes.erro.pagamento = texts.comum.amostra;
   return texts;
 }
 

@@ -2,7 +2,7 @@ import { logFault } from '@/core/failures';
 import { loadCatalogue } from '@/core/i18n/catalogues';
 import { linguaDaApp } from '@/core/i18n/linguaDaApp';
 import { palavra } from '@/core/i18n/palavra';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { setReplyCategory } from '@/platform/notifications';
 import type { Locale } from '@/rules/locales';
 
@@ -11,7 +11,7 @@ export const ACCAO_RESPONDER = 'responder';
 
 /** Words the reply button of chat notifications. Registering again replaces the earlier texts. */
 export async function registarCategoriaResponder(locale?: Locale): Promise<void> {
-  if (WEB_PREVIEW) return;
+  if (SAMPLES) return;
   try {
     const catalogue = await loadCatalogue(locale ?? (await linguaDaApp()));
     await setReplyCategory(CATEGORIA_RESPONDER, {

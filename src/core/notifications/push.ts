@@ -1,7 +1,7 @@
 import { apiFetch } from '@/core/backend/apiFetch';
 import { newIntention } from '@/core/backend/intentions';
 import { recover } from '@/core/failures';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { deviceOs } from '@/platform/device';
 import {
   canReceivePush,
@@ -22,7 +22,7 @@ export async function ensureAndroidChannel(): Promise<void> {
 
 /** Whether pushes may be shown, after prompting for it when `ask` is set and they may not yet. */
 export async function ensurePushPermission(ask: boolean): Promise<boolean> {
-  if (WEB_PREVIEW || !canReceivePush()) return false;
+  if (SAMPLES || !canReceivePush()) return false;
   // Android shows its prompt only to an app that has a channel.
   await ensureAndroidChannel();
   if ((await getNotificationPermission()).granted) return true;

@@ -27,12 +27,18 @@ test('the menu spans the price range over the services there are', () => {
   expect(menu(TIAGO.id)).toHaveLength(3);
 });
 
+test('every booking is from the menu of its therapist', () => {
+  for (const { massagista_id, service, duration_min, price_eur } of demoMarcacoesCliente()) {
+    expect(demoServicos(massagista_id)).toContainEqual({ service, duration_min, price_eur });
+  }
+});
+
 test('times follow the moment of the call', () => {
   jest.useFakeTimers({ now: new Date('2031-12-30T12:00:00Z') });
   expect(demoMarcacoesCliente().map((row) => row.starts_at.slice(0, 16))).toEqual([
     '2032-01-02T10:00',
     '2032-01-04T15:30',
-    '2032-01-08T11:00',
+    '2032-01-01T15:00',
     '2031-12-22T17:00',
     '2031-12-10T09:30',
   ]);

@@ -1,34 +1,62 @@
+import { MOCK_USER } from '@/core/auth/mockSession';
 import type { IntervaloOcupado } from '@/rules/records/availability';
 import type { BookingDetalhe } from '@/rules/records/booking';
-import type { MassagistaService } from '@/rules/records/massagista';
 import { slotIso } from '@/rules/slots/horasLivres';
 import { type HoraDeRelogio, hojeYmd } from '@/rules/time/relogio';
 import { DAY_MS } from '@/rules/time/units';
 import { INES, MARTA, RUI, TIAGO } from './massagistas';
 import { demoPerfil } from './perfil';
 
-const RELAXAMENTO: MassagistaService = { service: 'relaxamento', duration_min: 60, price_eur: 55 };
-const TERAPEUTICA: MassagistaService = { service: 'terapeutica', duration_min: 90, price_eur: 73 };
-const DESPORTIVA: MassagistaService = { service: 'desportiva', duration_min: 60, price_eur: 60 };
-
 const MARCACOES = [
-  { dias: 3, hora: '10:00', m: INES, ...RELAXAMENTO, status: 'pending', payment_status: 'none' },
+  {
+    dias: 3,
+    hora: '10:00',
+    m: MARTA,
+    service: 'drenagem',
+    duration_min: 60,
+    price_eur: 63,
+    status: 'pending',
+    payment_status: 'none',
+  },
   {
     dias: 5,
     hora: '15:30',
     m: TIAGO,
-    ...TERAPEUTICA,
+    service: 'desportiva',
+    duration_min: 90,
+    price_eur: 73,
     status: 'accepted',
     payment_status: 'none',
-    travel_fee_eur: 5,
   },
-  { dias: 9, hora: '11:00', m: MARTA, ...DESPORTIVA, status: 'accepted', payment_status: 'paid' },
-  { dias: -8, hora: '17:00', m: RUI, ...RELAXAMENTO, status: 'accepted', payment_status: 'paid' },
+  {
+    dias: 2,
+    hora: '15:00',
+    m: INES,
+    service: 'relaxamento',
+    duration_min: 90,
+    price_eur: 90,
+    travel_fee_eur: 5,
+    location: 'casa-cliente',
+    status: 'accepted',
+    payment_status: 'paid',
+  },
+  {
+    dias: -8,
+    hora: '17:00',
+    m: RUI,
+    service: 'shiatsu',
+    duration_min: 60,
+    price_eur: 65,
+    status: 'completed',
+    payment_status: 'released',
+  },
   {
     dias: -20,
     hora: '09:30',
     m: INES,
-    ...TERAPEUTICA,
+    service: 'terapeutica',
+    duration_min: 90,
+    price_eur: 73,
     status: 'declined',
     payment_status: 'none',
     refund_amount_cents: 0,
@@ -36,7 +64,7 @@ const MARCACOES = [
 ] as const;
 
 const POR_OMISSAO = {
-  cliente_id: 'demo-cliente',
+  cliente_id: MOCK_USER.id,
   kind: 'normal' as const,
   group_id: null,
   resposta_ate: null,
@@ -76,7 +104,7 @@ export function demoMarcacoesCliente() {
       ...marcacao,
       id: `demo-booking-${index}`,
       starts_at: daquiA(dias, hora),
-      created_at: new Date(Date.now() + (Math.min(dias, 0) - 1) * DAY_MS).toISOString(),
+      created_at: new Date(Date.now() + (Math.min(dias, 0) - 2) * DAY_MS).toISOString(),
       massagista_id: m.id,
       massagista_nome: m.full_name,
       massagista_avatar: m.avatar_url,

@@ -2,6 +2,12 @@ import { MINUTE_MS } from '@/rules/time/units';
 
 export const MORADA_DA_DEMO = 'Rua das Amendoeiras 12, Loulé';
 
+/** Near the address, and a quarter of an hour away from it by car. */
+export const POSICOES_DA_DEMO = {
+  cliente: { lat: 37.0693, lng: -8.1009 },
+  massagista: { lat: 37.1377, lng: -8.0176 },
+};
+
 export const haMinutos = (minutos: number) => new Date(Date.now() - minutos * MINUTE_MS).toISOString();
 
 /** The booking that both sides see in the demo: paid, with the therapist on the way. */

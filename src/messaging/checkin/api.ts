@@ -3,12 +3,11 @@ import { foundBy, type Outcome, orStored, outcomeOfReply } from '@/core/backend/
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
-import { demoConversa } from '@/marketplace/demo/conversa';
 import type { BookingCheckinRequest, BookingCheckinStatus } from '../records';
 import { carimboDe } from './carimbos';
 
 export async function lerCarimbos(bookingId: string): Promise<BookingCheckinStatus[]> {
-  if (DEMO) return demoConversa().carimbos;
+  if (DEMO) return [];
   const { data } = await supabase
     .from('booking_checkins_status')
     .select('user_id, kind, created_at')

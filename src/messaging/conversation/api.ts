@@ -4,10 +4,10 @@ import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { DEMO } from '@/core/settings';
-import { demoConversa } from '@/marketplace/demo/conversa';
 import { lerBloqueio } from '../options/api';
 import { type OutraParte, outraParte } from '../partes';
 import type { Message, MessageSendReply, MessageSendRequest } from '../records';
+import { demoConversa, demoMensagens } from '../samples';
 import { comALeitura } from './itens';
 import type { ResumoDaMarcacao } from './resumo';
 
@@ -22,29 +22,16 @@ const ULTIMAS_MENSAGENS = 20;
 const COLUNAS =
   'massagista_id, cliente_id, massagista_nome, cliente_nome, service, starts_at, status, payment_status, location, duration_min, release_requested_at, created_at, kind, resposta_ate';
 
-function aberturaDaDemo(): AberturaDaConversa {
-  const { other, meta, status, paymentStatus } = demoConversa();
-  const resumo: ResumoDaMarcacao = {
-    service: meta.service,
-    starts_at: meta.startsAt,
-    status,
-    payment_status: paymentStatus,
-    location: 'casa-cliente',
-    duration_min: 60,
-  };
-  return { resumo, outro: { id: other.id, nome: other.nome ?? '—' }, souMassagista: false, bloqueado: false };
+async function lerMarcacao(id: string) {
+  if (DEMO) return demoConversa(id);
+  if (!eId(id)) return null;
+  const detalhe = supabase.from('bookings_detalhe').select(COLUNAS).eq('id', id);
+  return (await detalhe.maybeSingle().throwOnError()).data;
 }
 
 /** Null when the user has no such booking. */
 export async function abrirConversa(bookingId: string, userId: string): Promise<AberturaDaConversa | null> {
-  if (DEMO) return aberturaDaDemo();
-  if (!eId(bookingId)) return null;
-  const { data: detalhe } = await supabase
-    .from('bookings_detalhe')
-    .select(COLUNAS)
-    .eq('id', bookingId)
-    .maybeSingle()
-    .throwOnError();
+  const detalhe = await lerMarcacao(bookingId);
   if (!detalhe) return null;
 
   const outro = outraParte(detalhe, userId);
@@ -60,7 +47,7 @@ const mensagensDe = (bookingId: string) =>
   supabase.from('messages').select('id, sender_id, body, created_at').eq('booking_id', bookingId);
 
 export async function lerMensagens(bookingId: string): Promise<Message[]> {
-  if (DEMO) return demoConversa().msgs;
+  if (DEMO) return demoMensagens(bookingId);
   return readAll(mensagensDe(bookingId).order('created_at'), 'id');
 }
 

@@ -1,16 +1,18 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { SAMPLES } from '@/core/settings';
+import { DEMO } from '@/core/settings';
 import { PAGAMENTOS_COM_CONVERSA } from '@/rules/bookings/portao';
 import type { BookingDetalhe } from '@/rules/records/booking';
 import type { Partes } from '../partes';
+import { demoConversas } from '../samples';
 
 export type ConversaNaLista = Partes &
   Pick<BookingDetalhe, 'id' | 'service' | 'status' | 'starts_at' | 'massagista_avatar'>;
 
 /** The user's bookings that have a conversation, on either side, the latest session first. */
 export async function lerConversas(userId: string | undefined): Promise<ConversaNaLista[]> {
-  if (SAMPLES || !userId) return [];
+  if (DEMO) return demoConversas();
+  if (!userId) return [];
   return readAll(
     supabase
       .from('bookings_detalhe')

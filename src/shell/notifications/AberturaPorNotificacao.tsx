@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useAbrirAviso } from '@/core/notifications/abrirAviso';
 import { notificationData, toqueDoAviso } from '@/core/notifications/destinoDoAviso';
 import { primeiroToque } from '@/core/notifications/toquesTratados';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import {
   clearNoticeResponse,
   lastNoticeResponse,
@@ -15,7 +15,7 @@ export function AberturaPorNotificacao() {
   const abrirAviso = useEffectEvent(useAbrirAviso());
 
   useEffect(() => {
-    if (WEB_PREVIEW) return;
+    if (SAMPLES) return;
 
     async function abrir(response: NoticeResponse | null) {
       if (!response || response.action !== null) return;

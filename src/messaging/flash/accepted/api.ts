@@ -6,7 +6,6 @@ import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { horaCerta } from '@/core/horaCerta';
 import { DEMO } from '@/core/settings';
-import { demoRelampago } from '@/marketplace/demo/conversa';
 import { MORADA_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
 import type { Position } from '@/platform/location';
 import { agoraDeRelogioIso } from '@/rules/time/relogio';
@@ -24,7 +23,7 @@ function aceiteDaDemo(id: string): Leitura {
     starts_at: agoraDeRelogioIso(Date.parse(base.created_at)),
     release_requested_at: null,
     comissao_bps: null,
-    live_location_consent: demoRelampago().consentimento,
+    live_location_consent: true,
   };
   return { marcacao, morada: MORADA_DA_DEMO, encerrada: false };
 }

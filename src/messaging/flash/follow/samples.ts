@@ -1,14 +1,12 @@
-import { demoRelampago } from '@/marketplace/demo/conversa';
-import { haMinutos, MORADA_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
+import { INES } from '@/marketplace/demo/massagistas';
+import { haMinutos, MORADA_DA_DEMO, POSICOES_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
 import type { Novidade } from './seguimento';
-
-const MASSAGISTA = 'demo-massagista';
 
 export function marcacaoDaDemo(id: string, cenario: string | undefined) {
   const b = {
     ...relampagoDaDemo(id),
-    massagista_id: MASSAGISTA,
-    massagista_nome: demoRelampago().therapistName,
+    massagista_id: INES.id,
+    massagista_nome: INES.full_name,
   };
   switch (cenario) {
     case 'porPagar':
@@ -28,16 +26,16 @@ export function marcacaoDaDemo(id: string, cenario: string | undefined) {
 }
 
 export function trajetoDaDemo(cenario: string | undefined): Novidade {
-  const { posTerapeuta, posCliente } = demoRelampago();
-  const minha = cenario === 'semLocalizacao' ? null : posCliente;
+  const { cliente, massagista } = POSICOES_DA_DEMO;
+  const minha = cenario === 'semLocalizacao' ? null : cliente;
   switch (cenario) {
     case 'chegou':
-      return { terapeuta: null, carimbos: [{ user_id: MASSAGISTA, kind: 'in', created_at: haMinutos(2) }] };
+      return { terapeuta: null, carimbos: [{ user_id: INES.id, kind: 'in', created_at: haMinutos(2) }] };
     case 'espera':
       return { terapeuta: null };
     case 'parou':
       return { terapeuta: null, jaPartilhou: true };
     default:
-      return { minha, terapeuta: { ...posTerapeuta, updated_at: haMinutos(cenario === 'antiga' ? 4 : 0) } };
+      return { minha, terapeuta: { ...massagista, updated_at: haMinutos(cenario === 'antiga' ? 4 : 0) } };
   }
 }

@@ -1,14 +1,14 @@
 import { HORA_OCUPADA } from '@/core/backend/codigosDeErro';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { numero } from '@/rules/money/numero';
 import { broadcastFlashUpdate } from '../broadcastFlashUpdate';
 import { type Carga, chaveDoPreco } from './lista';
 
 /** Fails as a whole: a request without the menu or the travel fee would show the wrong money. */
 export async function lerPedidosAbertos(userId: string | undefined): Promise<Carga> {
-  if (WEB_PREVIEW || !userId) return { requests: [], precos: {}, travelFee: 0 };
+  if (SAMPLES || !userId) return { requests: [], precos: {}, travelFee: 0 };
   const [perfil, pedidos, menu] = await Promise.all([
     supabase.from('profiles').select('travel_fee_eur').eq('id', userId).single().throwOnError(),
     readAll(

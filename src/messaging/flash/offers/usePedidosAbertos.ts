@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { rereadOnBroadcast } from '@/core/backend/rereadOnBroadcast';
 import { horaCerta } from '@/core/horaCerta';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { useAoReaparecer } from '@/ui/activity/useAoReaparecer';
 import { usePolling } from '@/ui/activity/usePolling';
 import { useAsync } from '@/ui/data/useAsync';
@@ -36,7 +36,7 @@ export function usePedidosAbertos(ligada: boolean) {
 
   const reler = useEffectEvent(() => void leitura.revalidate());
   useEffect(() => {
-    if (!ligada || WEB_PREVIEW) return;
+    if (!ligada || SAMPLES) return;
     reler();
     const timer = setTimeout(() => reler(), SEGUNDA_LEITURA_MS);
     const sair = rereadOnBroadcast(TOPICO_DOS_PEDIDOS, EVENTO_DOS_PEDIDOS, () => reler());

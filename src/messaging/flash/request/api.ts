@@ -5,7 +5,7 @@ import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
 import { recoverAtFirst } from '@/core/failures';
 import { horaCerta } from '@/core/horaCerta';
-import { WEB_PREVIEW } from '@/core/settings';
+import { SAMPLES } from '@/core/settings';
 import { broadcastFlashUpdate } from '../broadcastFlashUpdate';
 import type { FlashPedidoReply, FlashPedidoRequest, SentinelaPublico } from '../records';
 import { emCurso, type MarcacaoDoPedido, type PedidoDoCliente } from './pedidos';
@@ -23,7 +23,7 @@ export async function lerOsMeusPedidos(
   again = false,
   desde = '-infinity',
 ): Promise<Leitura> {
-  if (WEB_PREVIEW || !userId) return { pedidos: [], sentinelas: [], lidaEm: horaCerta() };
+  if (SAMPLES || !userId) return { pedidos: [], sentinelas: [], lidaEm: horaCerta() };
   const [pedidos, sentinelas] = await Promise.all([
     readAll(
       supabase
