@@ -14,8 +14,8 @@ export function useOptimisticValue<T>(loaded: T, { queue = false } = {}) {
   const lastWrite = useRef<Promise<unknown>>(null);
   if (confirmed.key !== key) {
     setConfirmed({ key, value: loaded });
-    // A failure is no longer true of what was read since.
-    if (outcome !== 'done') setOutcome(null);
+    // What was read since tells.
+    if (outcome === 'unknown') setOutcome(null);
   }
 
   /** `write` says how it ended, or gives the value that the server holds instead. Never rejects. */
