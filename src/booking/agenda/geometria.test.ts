@@ -3,6 +3,8 @@ import { medidasDaPorta, partidaDoPainel, progressoNaJanela } from './geometria'
 it('keeps doors upright on a phone, and flattens them where six weeks would not fit', () => {
   expect(medidasDaPorta({ width: 350, height: 600 }, Math.round)).toEqual({ lado: 41, altura: 46 });
   expect(medidasDaPorta({ width: 984, height: 600 }, Math.round)).toEqual({ lado: 132, altura: 65 });
+  // A small tablet on its side.
+  expect(medidasDaPorta({ width: 560, height: 397 }, Math.round)).toEqual({ lado: 71, altura: 36 });
 });
 
 it('brings the sixth week and the ninth item of a day fully to rest', () => {

@@ -9,7 +9,7 @@ export const ARGOLAS_ACIMA = 16;
 
 /** The header, weekday row, margins and legend around six weeks of doors. */
 const A_VOLTA_DAS_PORTAS = 210;
-const ALTURA_QUE_NAO_CEDE = 48;
+const ALTURA_QUE_NAO_CEDE = 36;
 
 export function medidasDaPorta({ width, height }: Medidas, arredondar: (pontos: number) => number) {
   // Half a point is given up so that rounding never pushes the seventh door out of the sheet.

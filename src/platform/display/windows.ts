@@ -4,29 +4,38 @@ export type AppWindow = ReturnType<typeof createWindow>;
 
 /** What iOS takes to fade a window in or out, or a system sheet out. */
 const FADE_MS = 500;
+/** Until a system sheet covers the app, a touch may still reach it. */
+const OPENING_MS = 2000;
 const ON_IOS = Platform.OS === 'ios';
 
 const windows = new Set<AppWindow>();
 
 /**
- * A system sheet that stands over the app, and whatever still fades. Meanwhile iOS refuses a new window, and one that
- * closes leaves a layer behind that takes every touch. Android minds neither.
+ * While a system sheet stands over the app, or something fades, iOS refuses a new window, and one that closes leaves a
+ * layer behind that takes every touch. Android minds neither.
  */
-const inTheWay = new Set<object>();
-const SYSTEM_SHEET = {};
+let systemSheet: { openedAt: number } | null = null;
+const fades = new Set<object>();
 let faded = Promise.resolve();
 
 function settle() {
   for (const wanted of [false, true]) {
     for (const window of windows) {
-      if (inTheWay.size > 0) return;
-      if (window.wanted !== wanted || window.open === wanted) continue;
+      if (systemSheet || fades.size > 0) return;
+      if (isWanted(window) !== wanted || window.open === wanted) continue;
       if (isCovered(wanted ? window.beneath : window)) continue;
       window.open = wanted;
       fade();
       window.changed();
     }
   }
+}
+
+type Wish = { wanted: boolean; beneath: Wish | null };
+
+/** A window goes with the one beneath it, and comes back with it. */
+function isWanted({ wanted, beneath }: Wish): boolean {
+  return wanted && (!beneath || isWanted(beneath));
 }
 
 /** iOS opens a window only from the topmost one, and told to close another it closes those above instead. */
@@ -37,10 +46,10 @@ function isCovered(window: object | null): boolean {
 function fade() {
   if (!ON_IOS) return;
   const fading = {};
-  inTheWay.add(fading);
+  fades.add(fading);
   faded = new Promise((resolve) => {
     setTimeout(() => {
-      inTheWay.delete(fading);
+      fades.delete(fading);
       resolve();
       settle();
     }, FADE_MS);
@@ -51,7 +60,7 @@ function fade() {
  * A window that opens and closes as soon as the phone can. Of several that change together, closing comes first.
  * `beneath` is the one that it opens from, if any.
  */
-export function createWindow(beneath: object | null) {
+export function createWindow(beneath: Wish | null) {
   const window = {
     beneath,
     wanted: false,
@@ -61,7 +70,6 @@ export function createWindow(beneath: object | null) {
     want(wanted: boolean) {
       window.wanted = wanted;
       windows.add(window);
-      if (!wanted) for (const above of windows) if (above.beneath === window) above.want(false);
       // Once the whole screen has changed.
       void Promise.resolve().then(settle);
     },
@@ -85,21 +93,37 @@ export function createWindow(beneath: object | null) {
  */
 export async function underSystemSheet<T>(request: () => Promise<T>): Promise<T | undefined> {
   if (!ON_IOS) return request();
-  if (inTheWay.has(SYSTEM_SHEET)) return;
-  inTheWay.add(SYSTEM_SHEET);
+  if (systemSheet) return;
+  const sheet = { openedAt: Number.POSITIVE_INFINITY };
+  systemSheet = sheet;
   try {
     // It drops one over a window that still fades, too.
-    await faded;
+    do await faded;
+    while (fades.size > 0);
+    sheet.openedAt = Date.now();
     return await request();
   } finally {
-    fade();
-    inTheWay.delete(SYSTEM_SHEET);
+    if (systemSheet === sheet) endSystemSheet();
   }
+}
+
+function endSystemSheet() {
+  systemSheet = null;
+  fade();
+}
+
+/**
+ * A touch reaches the app only once no system sheet covers it. iOS answers later when it still fetches the chosen photo,
+ * and never when somebody left the app that they were sharing with.
+ */
+export function noticeTouch() {
+  if (systemSheet && Date.now() - systemSheet.openedAt > OPENING_MS) endSystemSheet();
 }
 
 /** A test begins with nothing on the phone's screen. */
 export function clearWindows() {
   windows.clear();
-  inTheWay.clear();
+  systemSheet = null;
+  fades.clear();
   faded = Promise.resolve();
 }

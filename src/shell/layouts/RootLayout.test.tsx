@@ -1,6 +1,8 @@
 import '@test/fakeBackend';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
+import { Share } from 'react-native';
+import { share } from '@/platform/share';
 
 // The router's test kit swaps Reanimated for a stub without shared values, which the bar and the splash need.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
@@ -17,4 +19,13 @@ test('a first start on a guarded link plays the splash, welcomes the visitor and
 
   await act(() => jest.advanceTimersByTimeAsync(3500));
   expect(splash()).toBeNull();
+
+  // Its answer never comes, but the next touch tells that it has gone.
+  const sheet = jest.spyOn(Share, 'share').mockReturnValue(new Promise(() => {}));
+  void share({ message: 'first' });
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await fireEvent(screen.getByRole('heading', { name: 'Entrar na Quorela' }), 'touchStart');
+  void share({ message: 'second' });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(sheet).toHaveBeenCalledTimes(2);
 });

@@ -15,6 +15,7 @@ import { enableKeyboardControl } from '@/platform/accessibility/keyboardControl'
 import { usePageFocus } from '@/platform/accessibility/pageFocus';
 import { AlertHost } from '@/platform/alert';
 import { SystemBars } from '@/platform/display/SystemBars';
+import { noticeTouch } from '@/platform/display/windows';
 import { Carregando } from '@/ui/data/Carregando';
 import { BeneathDialogs } from '@/ui/sheet/HoldingDialog';
 import { ThemeProvider, useTheme } from '@/ui/theme/ThemeProvider';
@@ -58,7 +59,7 @@ export function RootLayout() {
   }, [splash]);
 
   return (
-    <GestureHandlerRootView style={{ flex: 1, overflow: 'hidden' }}>
+    <GestureHandlerRootView onTouchStart={noticeTouch} style={{ flex: 1, overflow: 'hidden' }}>
       <SafeAreaProvider>
         <ThemeProvider>
           <I18nProvider>

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { NavigationContext } from 'expo-router/react-navigation';
 import type { ContextType, ReactNode } from 'react';
 import { Platform, Share, View } from 'react-native';
+import { noticeTouch } from '@/platform/display/windows';
 import { share } from '@/platform/share';
 import { Text } from '../Text';
 import { ModalWindow } from './ModalWindow';
@@ -53,9 +54,15 @@ test('on an iPhone a window waits for the one beside it, shown or taken away, an
   expect(open()).toEqual(['first', 'second']);
 
   await faded();
-  await screen.rerender(<View>{[window('second', window('first'), false)]}</View>);
+  const closing = <View>{[window('second', window('first'), false)]}</View>;
+  await screen.rerender(closing);
   expect(open()).toEqual(onIphone ? ['second'] : []);
-  await faded();
+  await screen.rerender(<View>{[window('second', window('first'))]}</View>);
+  await wait(1000);
+  expect(open()).toEqual(['first', 'second']);
+
+  await screen.rerender(closing);
+  await wait(1000);
   expect(open()).toEqual([]);
 });
 
@@ -71,6 +78,41 @@ test('an iPhone shows a system sheet only once a window has faded out, and one f
   await faded();
   expect(sheet).toHaveBeenCalledTimes(1);
   await faded();
+
+  await screen.rerender(<Windows shown="first" />);
+  void share({ message: 'hello' });
+  await wait(400);
+  await screen.rerender(<View />);
+  await wait(400);
+  expect(sheet).toHaveBeenCalledTimes(onIphone ? 1 : 2);
+  await faded();
+  expect(sheet).toHaveBeenCalledTimes(2);
+  await faded();
+});
+
+test('a touch tells that a system sheet has gone, whether or not its answer comes', async () => {
+  const late = Promise.withResolvers<Awaited<ReturnType<typeof Share.share>>>();
+  const sheet = jest.spyOn(Share, 'share').mockReturnValueOnce(late.promise);
+  void share({ message: 'hello' });
+  await render(<Windows shown="first" />);
+  await faded();
+  noticeTouch();
+  await faded();
+  // The sheet was still on its way.
+  expect(open()).toEqual(onIphone ? [] : ['first']);
+
+  await wait(3000);
+  noticeTouch();
+  await wait(1000);
+  expect(open()).toEqual(['first']);
+
+  sheet.mockReturnValueOnce(new Promise(() => {}));
+  void share({ message: 'hello' });
+  await faded();
+  late.resolve({ action: 'dismissedAction', activityType: undefined });
+  await screen.rerender(<Windows shown="" />);
+  await wait(1000);
+  expect(open()).toEqual(onIphone ? ['first'] : []);
 });
 
 test('a window goes with its screen, but on an iPhone never from under a system sheet', async () => {
