@@ -231,6 +231,31 @@ test('a clock that is put right in mid-session does not leave the reads refused'
   expect(bearers(BOOKINGS)).toEqual(['Bearer ana-token', 'Bearer fresh']);
 });
 
+test('reads that are refused one after the other renew the token once', async () => {
+  await signIn('ana');
+  backend.on(REFRESH, () => sessionOf('ana', 'fresh'));
+  const delays = [0, 20];
+  backend.on(BOOKINGS, async ({ headers }: SentRequest) => {
+    if (headers.get('Authorization') === 'Bearer fresh') return [];
+    await new Promise((resolve) => setTimeout(resolve, delays.pop()));
+    return withStatus(401, { code: 'PGRST303' });
+  });
+  await act(() => Promise.all([readBookings(), readBookings()]));
+  expect(backend.sent(REFRESH)).toHaveLength(1);
+});
+
+test('a server that refuses every token is not asked for one without end', async () => {
+  await signIn('ana');
+  backend.on(PROFILE, withStatus(401, { code: 'PGRST301' }));
+  backend.on(REFRESH, () => {
+    const tokens = backend.sent(REFRESH).length;
+    if (tokens > 5) backend.on(PROFILE, { role: 'massagista' });
+    return sessionOf('ana', `fresh-${tokens}`);
+  });
+  await mount();
+  expect(backend.sent(REFRESH)).toHaveLength(1);
+});
+
 describe('the push token', () => {
   const tied = () => bearers(PUSH);
   const comeBack = async () => {
@@ -353,6 +378,8 @@ test('a sign-out takes the notices away and tells the server, whose late answers
   for (const route of [USER, LOGOUT]) backend.on(route, () => late.promise);
   const auth = await mount();
   await act(() => auth.current.signOut());
+  // The server has not heard of the sign-out yet.
+  await showLocalNotice({ title: 'Sala', body: 'Ainda aí, Ana?' });
   await signIn('rui');
   late.resolve(withStatus(403, { error_code: 'session_not_found' }));
   await settle();

@@ -137,10 +137,14 @@ export function createAuthStore() {
     const { subscription } = supabase.auth.onAuthStateChange((event, session) => {
       // The first event waits for a token refresh, which offline does not come.
       if (event === 'INITIAL_SESSION') return;
+      // A refused read renews the token, and reading the account anew for that could go on for ever.
+      if (event === 'TOKEN_REFRESHED' && session?.user.id === store.get().session?.user.id)
+        return update({ session });
       setSession(session);
-      if (event === 'SIGNED_IN' || event === 'SIGNED_OUT') syncPushToken();
-      // A reply typed into one of them would be posted by whoever signs in next.
-      if (event === 'SIGNED_OUT') dismissNotices().catch(recover('push'));
+      if (event !== 'SIGNED_IN' && event !== 'SIGNED_OUT') return;
+      syncPushToken();
+      // A reply typed into one of them would be posted by whoever signs in next. After a sign-out with no network, more come.
+      dismissNotices().catch(recover('push'));
     }).data;
 
     let lastCheckAt = Number.NEGATIVE_INFINITY;

@@ -31,7 +31,10 @@ class Client extends SupabaseClient<Database> {
 
   /** With a new token in place of one that the server refused. Null when it ended, or when somebody else signed in. */
   async renewedSession(refused: AuthSession): Promise<AuthSession | null> {
-    const { session } = (await waitOnSession(this.auth.refreshSession())).data;
+    let session = await this.storedSession();
+    // Of several refusals, the late ones find the token renewed.
+    if (session?.access_token === refused.access_token)
+      session = (await waitOnSession(this.auth.refreshSession())).data.session;
     return session?.user.id === refused.user.id ? session : null;
   }
 
@@ -43,16 +46,22 @@ class Client extends SupabaseClient<Database> {
     await this.auth.signOut({ scope: 'local' });
   }
 
+  /** The session of the latest query. */
+  querying: AuthSession | null = null;
+
   // By default a query whose token cannot be refreshed goes out as a visitor's, and comes back empty.
-  protected override accessToken = async () => (await this.freshSession())?.access_token ?? null;
+  protected override accessToken = async () => {
+    this.querying = await this.freshSession();
+    return this.querying?.access_token ?? null;
+  };
 }
 
 /** After a change of the phone's clock, a token can expire unnoticed. */
 const renewingFetch: typeof fetch = async (input, init) => {
+  const session = supabase.querying;
   const response = await sessionFetch(input, init);
   if (response.status !== 401 || !String(input).includes('/rest/v1/')) return response;
   const headers = new Headers(init?.headers);
-  const session = await supabase.storedSession();
   if (headers.get('Authorization') !== `Bearer ${session?.access_token}`) return response;
   const renewed = session && (await supabase.renewedSession(session));
   if (!renewed) return response;

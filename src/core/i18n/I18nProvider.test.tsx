@@ -62,11 +62,26 @@ test('a switch to Arabic reloads the app once the server has heard of it, or aft
   await pass(1);
   expect(storedAtReload).toEqual(['ar']);
 
-  backend.on('POST /api/locale', () => new Promise(() => {}));
+  const late = Promise.withResolvers<object>();
+  backend.on('POST /api/locale', () => late.promise);
   await act(async () => app.current.setLocale('ar'));
   await pass(3000);
   expect(storedAtReload).toEqual(['ar', 'ar']);
+  late.resolve({});
+  await pass(1);
   jest.useRealTimers();
+});
+
+test('of two choices in a row, the last is also the last that the server hears', async () => {
+  const app = await start();
+  const first = Promise.withResolvers<object>();
+  backend.on('POST /api/locale', () => first.promise);
+  for (const locale of ['en', 'fr'] as const) await act(async () => app.current.setLocale(locale));
+  const told = () => backend.sent('POST /api/locale').map(({ body }) => body);
+  await waitFor(() => expect(told()).toEqual([{ locale: 'en' }]));
+  first.reject(new TypeError('Network request failed'));
+  backend.on('POST /api/locale', {});
+  await waitFor(() => expect(told()).toEqual([{ locale: 'en' }, { locale: 'en' }, { locale: 'fr' }]));
 });
 
 test.each(['return to the app', 'next start'])(

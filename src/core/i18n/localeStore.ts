@@ -17,13 +17,20 @@ export type LocaleReply = { guardado?: boolean };
 
 const RELOAD_WITHIN_MS = 3000;
 
-/** The last choice, until the server has answered. `LinguaDaConta` tells it again at the next start. */
+/** The last choice, until the server has answered. */
 export const CHAVE_POR_DIZER = 'quorela.lingua-por-dizer';
 
-async function dizerEscolha(locale: Locale) {
-  await storage.setItem(CHAVE_POR_DIZER, locale);
-  const { ok } = await postJson('/api/locale', newIntention(), { locale } satisfies LocaleRequest);
-  if (ok && (await storage.getItem(CHAVE_POR_DIZER)) === locale) await storage.removeItem(CHAVE_POR_DIZER);
+let lastPost = Promise.resolve();
+
+/** Tells the server the choice that it has not heard. One at a time, so that the account ends up with the last. */
+export function dizerEscolha(): Promise<void> {
+  lastPost = lastPost.then(async () => {
+    const locale = await storage.getItem(CHAVE_POR_DIZER);
+    if (!locale) return;
+    const { ok } = await postJson('/api/locale', newIntention(), { locale });
+    if (ok && (await storage.getItem(CHAVE_POR_DIZER)) === locale) await storage.removeItem(CHAVE_POR_DIZER);
+  });
+  return lastPost;
 }
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
@@ -71,7 +78,7 @@ export function createLocaleStore() {
 
   async function setLocale(locale: Locale) {
     if (!(await show(locale)) || wanted !== locale) return;
-    const told = dizerEscolha(locale);
+    const told = storage.setItem(CHAVE_POR_DIZER, locale).then(dizerEscolha);
     const patience = new Promise((resolve) => setTimeout(resolve, RELOAD_WITHIN_MS));
     // Aligning may reload the app, which must then find the new choice.
     void storage

@@ -3,7 +3,7 @@ import { orStored } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
-import { horaCerta } from '@/core/horaCerta';
+import { avancoDoServidor } from '@/core/horaCerta';
 import { loadCatalogue } from '@/core/i18n/catalogues';
 import { linguaDaApp } from '@/core/i18n/linguaDaApp';
 import { palavra } from '@/core/i18n/palavra';
@@ -21,15 +21,19 @@ const REPETIDA_MS = 5000;
 /** Until when each reply counts as handed over twice. The system keeps the notice, and later the text may be meant. */
 const repetidaAte = new Map<string, number>();
 
-/** The user's own message in those words. The room may hold the same from before. */
-const publicadaDesde = (data: number, mensagem: { corpo: string; canal: string }) =>
-  supabase
+/** The user's own message in those words. The room may hold the same from before `data`, on the phone's clock. */
+async function publicadaDesde(data: number, mensagem: { corpo: string; canal: string }) {
+  const { data: ultima, error } = await supabase
     .from('pulso_mensagens_publicas')
-    .select('id')
+    .select('created_at')
     .match({ ...mensagem, sou_o_autor: true })
-    .gte('created_at', new Date(data).toISOString())
+    .order('created_at', { ascending: false })
     .limit(1)
     .maybeSingle();
+  // Without a screen, that reply may be the first to tell how far off the phone's clock is.
+  const desde = data + avancoDoServidor.get() - REPETIDA_MS;
+  return { data: ultima && Date.parse(ultima.created_at) >= desde ? {} : null, error };
+}
 
 async function avisarQueFalhou(sala: string, erro: string | undefined) {
   const catalogue = await loadCatalogue(await linguaDaApp());
@@ -63,7 +67,7 @@ export async function tratarResposta(response: NoticeResponse): Promise<void> {
   if (Date.now() < (repetidaAte.get(chave) ?? 0)) return;
   repetidaAte.set(chave, Number.POSITIVE_INFINITY);
 
-  const desde = horaCerta() - REPETIDA_MS;
+  const desde = Date.now();
   const answer = await postJson('/api/app/comunidade/pulso', newIntention(), { corpo, canal });
   const reply = await orStored(answer, () => publicadaDesde(desde, { corpo, canal }));
   repetidaAte.set(chave, reply.ok ? Date.now() + REPETIDA_MS : 0);

@@ -1,12 +1,14 @@
 import { aNotification, aResponse, device, TAP } from '@test/device';
-import { backend, offline } from '@test/fakeBackend';
+import { backend, offline, withStatus } from '@test/fakeBackend';
 import { act, render, waitFor } from '@testing-library/react-native';
 import type { NotificationResponse } from 'expo-notifications';
 import { Platform } from 'react-native';
 import en from '@/catalogues/en.json';
+import { avancoDoServidor } from '@/core/horaCerta';
 import { registarCategoriaResponder } from '@/core/notifications/categoriaResponder';
 import '@/core/notifications/setUp';
 import { storage } from '@/platform/storage';
+import { HOUR_MS, MINUTE_MS } from '@/rules/time/units';
 import { RespostaDaNotificacao } from './RespostaDaNotificacao';
 
 const POST = 'POST /api/app/comunidade/pulso';
@@ -23,10 +25,12 @@ async function deliver(response: NotificationResponse) {
 }
 
 /** The user's own message in "pt-BR". */
-const inTheRoom = (corpo: string, at: number) =>
+const inTheRoom = (corpo: string, at: number, serverTime = Date.now()) =>
   backend.on('GET /rest/v1/pulso_mensagens_publicas', ({ query }) => {
     const isAsked = query.get('corpo') === `eq.${corpo}` && query.get('canal') === 'eq.pt-BR';
-    return isAsked && at >= Date.parse(query.get('created_at')?.slice(4) ?? '') ? [{ id: 'm1' }] : [];
+    const response = withStatus(200, isAsked ? [{ created_at: new Date(at).toISOString() }] : []);
+    response.headers.set('Date', new Date(serverTime).toUTCString());
+    return response;
   });
 
 beforeEach(() => backend.on(POST, { ok: true }));
@@ -94,6 +98,19 @@ test.each([1, 2])('a reply whose answer was lost %i times bothers nobody', async
   const keys = backend.sent(POST).map(({ headers }) => headers.get('idempotency-key'));
   expect(keys).toEqual([expect.any(String), keys[0]]);
   expect(device.notifications.shown).toEqual([]);
+});
+
+test.each([
+  ['ahead', 'found', HOUR_MS, 0, 0],
+  ['behind', 'not taken for an older one', -HOUR_MS, 10 * MINUTE_MS, 1],
+])('on a phone an hour %s, a reply whose answer was lost is %s', async (_, __, error, age, notices) => {
+  avancoDoServidor.set(0);
+  backend.on(POST, offline);
+  const serverTime = Date.now() - error;
+  inTheRoom('olá', serverTime - age, serverTime);
+  await deliver(aResponse(chatPush(), 'responder', 'olá'));
+  avancoDoServidor.set(0);
+  expect(device.notifications.shown).toHaveLength(notices);
 });
 
 test.each([
