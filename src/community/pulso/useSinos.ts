@@ -1,15 +1,13 @@
-import { useAuth } from '@/core/auth/AuthProvider';
-import { MOCK_USER } from '@/core/auth/mockSession';
 import type { Outcome } from '@/core/backend/outcome';
-import { SAMPLES } from '@/core/settings';
 import { hapticSelection } from '@/platform/haptics';
 import type { PulsoSala } from '@/rules/community/salas';
 import { useAsync } from '@/ui/data/useAsync';
+import { useParticipante } from '../kit/useParticipante';
 import { guardarSino, lerSinos } from './api';
 
 /** The rooms that notify the signed-in user. */
 export function useSinos() {
-  const userId = useAuth().user?.id ?? (SAMPLES ? MOCK_USER.id : undefined);
+  const userId = useParticipante();
   const { data: salas, mutate } = useAsync<PulsoSala[]>(async () => (userId ? lerSinos() : []), [userId]);
 
   const temSino = (sala: PulsoSala) => salas?.includes(sala) ?? false;
