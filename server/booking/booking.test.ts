@@ -106,6 +106,23 @@ describe('asking for a session', () => {
     expect((await ask(request)).error).toBe('ocupado');
   });
 
+  it('replaces an unanswered request whose price or travel fee has changed', async () => {
+    const { id: massagistaId } = await newTherapist();
+    const request = { massagistaId, location: 'hotel', address: 'Hotel Sol' };
+    const asked = [await ask(request)];
+    await sql`update massagista_services set price_eur = 75 where massagista_id = ${massagistaId}`;
+    asked.push(await ask(request));
+    await sql.update('profiles', massagistaId, { travel_fee_eur: 4 });
+    asked.push(await ask(request));
+
+    expect(await Promise.all(asked.map(({ bookingId }) => readBooking(bookingId)))).toMatchObject([
+      { status: 'cancelled', price_eur: 60, travel_fee_eur: 10 },
+      { status: 'cancelled', price_eur: 75, travel_fee_eur: 10 },
+      { status: 'pending', price_eur: 75, travel_fee_eur: 4 },
+    ]);
+    expect(await ask(request)).toEqual(asked[2]);
+  });
+
   it('gives a slot to one of two clients, until that request lapses', async () => {
     const other = await newClient();
     const replies = await Promise.all([ask({ when: at(6, '15:00') }), ask({ when: at(6, '15:30') }, other)]);

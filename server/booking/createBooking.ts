@@ -51,9 +51,20 @@ function checkTexts({ location, address, note }: Request) {
   if (note && !findContacts(note).limpo) refuse('contactos');
 }
 
+/** What she charges for such a session, and where she works. */
+async function readOffer(sql: Sql, { massagistaId, service, duration, location }: Request) {
+  const offer = await sql.one<{ price_eur: number; travel_fee_eur: number; service_mode: string }>`
+    select s.price_eur, p.travel_fee_eur, p.service_mode
+    from massagista_services s join profiles p on p.id = s.massagista_id
+    where p.id = ${massagistaId} and s.service = ${service} and s.duration_min = ${duration}`;
+  const travel_fee_eur = offer && deslocacaoDoPedido(offer.price_eur, offer.travel_fee_eur, location);
+  return offer && { ...offer, travel_fee_eur };
+}
+
 /**
  * Whoever asks again for a session that is still open never got the reply, or corrects its address or its note. They must
  * not find the slot taken by themselves. Anything else about it may be what the other party is agreeing to at this moment.
+ * At another price it is another session, which takes the place of the open one.
  */
 export async function findRepeated(sql: Sql, request: Request, columns: Row = { status: 'pending' }) {
   const { clienteId, massagistaId, service, duration, when, location, note, address } = request;
@@ -66,6 +77,11 @@ export async function findRepeated(sql: Sql, request: Request, columns: Row = { 
     for update`;
   if (!open) return null;
 
+  const offer = await readOffer(sql, request);
+  if (offer && (offer.price_eur !== open.price_eur || offer.travel_fee_eur !== open.travel_fee_eur)) {
+    await sql.update('bookings', open.id, { status: 'cancelled' });
+    return null;
+  }
   checkTexts(request);
   await sql.update('bookings', open.id, { note: note || null });
   if (seDesloca(location))
@@ -79,10 +95,7 @@ export async function findRepeated(sql: Sql, request: Request, columns: Row = { 
  */
 export async function createBooking({ sql }: Pick<Context, 'sql'>, request: Request, columns: Row = {}) {
   const { clienteId, massagistaId, service, duration, when, location, note, address } = request;
-  const offer = await sql.one<{ price_eur: number; travel_fee_eur: number; service_mode: string }>`
-    select s.price_eur, p.travel_fee_eur, p.service_mode
-    from massagista_services s join profiles p on p.id = s.massagista_id
-    where p.id = ${massagistaId} and s.service = ${service} and s.duration_min = ${duration}`;
+  const offer = await readOffer(sql, request);
   if (!offer) refuse('servico');
   // The places, the grid and the horizon limit what clients ask for, not what she herself proposes.
   const proposed = columns.kind === 'proposta';
@@ -108,7 +121,7 @@ export async function createBooking({ sql }: Pick<Context, 'sql'>, request: Requ
     location,
     note: note || null,
     price_eur: offer.price_eur,
-    travel_fee_eur: deslocacaoDoPedido(offer.price_eur, offer.travel_fee_eur, location),
+    travel_fee_eur: offer.travel_fee_eur,
     resposta_ate: new Date(prazoPrevisto(startMs - desvioDeLisboaMs(startMs), Date.now())).toISOString(),
   };
   return insertBooking(sql, { ...booking, ...columns }, seDesloca(location) ? address : null);

@@ -156,6 +156,18 @@ describe('a proposal', () => {
     expect((await propose({ location: 'hotel', address: 'Hotel Sol' })).error).toBe('ocupado');
   });
 
+  test('sent again at a new price replaces the unpaid one', async () => {
+    await propose();
+    await sql`update massagista_services set price_eur = 75 where massagista_id = ${therapist.id}`;
+    expect(await propose()).toMatchObject({ ok: true });
+    expect(
+      await sql`select status, price_eur from bookings where massagista_id = ${therapist.id} order by price_eur`,
+    ).toEqual([
+      { status: 'cancelled', price_eur: 60 },
+      { status: 'accepted', price_eur: 75 },
+    ]);
+  });
+
   test('may be for any time within her hours and any place, even while she is paused', async () => {
     await sql.update('profiles', therapist.id, { accepts_gender: 'fechado', service_mode: 'domicilio' });
     for (const when of [`${lisbonDay(3)}T15:15`, `${lisbonDay(46)}T21:00`]) {

@@ -22,7 +22,9 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
   const tComum = useTranslations('comum');
   const { locale } = useLocaleControl();
   const [textos, setTextos] = useState(EM_BRANCO);
-  const [item, setItem] = useState(servicos[0]);
+  const [escolhido, setItem] = useState(servicos[0]);
+  // The menu may be read again, at other prices.
+  const item = servicos.find((s) => s.service === escolhido?.service && s.duration === escolhido.duration);
   const [local, setLocal] = useState<SessionLocation>('espaco-massagista');
   // A name belongs to the code it was found for, so a late answer cannot vouch for another code.
   const [encontrado, setEncontrado] = useState<{ codigo: string; nome: string } | null>(null);
