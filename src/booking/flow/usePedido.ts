@@ -70,8 +70,8 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
     if (code === 'genero_por_declarar') return setAPedirGenero(true);
     showAlert(textos.recusa(code));
     setAgora(horaCerta());
-    if (code !== 'ocupado' && code !== 'fora' && code !== 'data') return;
-    setEscolha(null);
+    if (code && ['servico', 'ocupado', 'fora', 'data'].includes(code)) setEscolha(null);
+    // The refusal may rest on what the therapist has changed since the last read.
     recarregar();
   }
 

@@ -1,0 +1,34 @@
+import { device } from '@test/device';
+import { backend, withStatus } from '@test/fakeBackend';
+import { Providers } from '@test/renderWithProviders';
+import { act, renderHook } from '@testing-library/react-native';
+import { hojeYmd } from '@/rules/time/relogio';
+import { DAY_MS } from '@/rules/time/units';
+import type { DadosDaMarcacao } from './pedido';
+import { usePedido } from './usePedido';
+
+const SESSAO = { service: 'shiatsu', duration_min: 60 } as const;
+const DADOS: DadosDaMarcacao = {
+  services: [{ ...SESSAO, price_eur: 60 }],
+  windows: [0, 1, 2, 3, 4, 5, 6].map((weekday) => ({ weekday, start_time: '09:00', end_time: '20:00' })),
+  busyList: [],
+  m: null,
+};
+
+test.each([
+  ['servico', /^Esse serviço já não/, false],
+  ['ocupado', /^Essa hora foi ocupada/, false],
+  ['local', /não atende nesse local/, true],
+])('a request refused for "%s" reads the offer again', async (error, alerta, mantemAEscolha) => {
+  backend.on('POST /api/app/booking/create', withStatus(400, { ok: false, error }));
+  const recarregar = jest.fn();
+  const { result } = await renderHook(() => usePedido('m', DADOS, recarregar), { wrapper: Providers });
+  await act(() =>
+    result.current.escolher({ ...SESSAO, date: hojeYmd(Date.now() + 3 * DAY_MS), time: '10:00' }),
+  );
+  await act(() => result.current.formulario?.book());
+
+  expect(device.alerts.map(({ title }) => title)).toEqual([expect.stringMatching(alerta)]);
+  expect(recarregar).toHaveBeenCalledTimes(1);
+  expect(Boolean(result.current.formulario)).toBe(mantemAEscolha);
+});
