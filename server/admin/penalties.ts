@@ -4,6 +4,8 @@ import type {
   AdminPenalizacoesPostRequest,
   AdminPenalizacoesReply,
 } from '@/admin/penalties/replies';
+import { inicioDe } from '@/rules/bookings/inicio';
+import type { Booking } from '@/rules/records/booking';
 import { get, post, refuse } from '../kit/route';
 
 const PATH = '/api/app/admin/penalizacoes';
@@ -14,14 +16,11 @@ const Request: z.ZodType<AdminPenalizacoesPostRequest> = z.object({
 });
 
 export const penaltyRoutes = [
-  get(
-    PATH,
-    { auth: 'admin' },
-    async ({ sql }): Promise<AdminPenalizacoesReply> => ({
-      items: await sql<AdminPenalizacaoItem>`
+  get(PATH, { auth: 'admin' }, async ({ sql }): Promise<AdminPenalizacoesReply> => {
+    const rows = await sql<Omit<AdminPenalizacaoItem, 'booking'> & { booking: Booking }>`
       select l.id, p.full_name as nome, p.id as "massagistaId", l.amount_cents as "amountCents",
         l.contested_at as "contestedAt", l.contest_reason as "contestReason",
-        jsonb_build_object('service', b.service, 'priceEur', b.price_eur, 'startsAt', b.starts_at) as booking,
+        to_jsonb(b) as booking,
         (extract(epoch from (b.starts_at at time zone 'UTC') - (l.created_at at time zone 'Europe/Lisbon')) / 60)::integer
           as "antecedenciaMin",
         to_jsonb(others) as historial
@@ -37,9 +36,18 @@ export const penaltyRoutes = [
         from massagista_ledger where massagista_id = l.massagista_id and reason = l.reason and id <> l.id
       ) others
       where l.contested_at is not null and l.resolution is null
-      order by l.contested_at`,
-    }),
-  ),
+      order by l.contested_at`;
+
+    return {
+      items: rows.map(({ booking, ...item }) => {
+        const { hora, agora } = inicioDe(booking, Date.now());
+        return {
+          ...item,
+          booking: { service: booking.service, priceEur: booking.price_eur, startsAt: hora, agora },
+        };
+      }),
+    };
+  }),
 
   post(PATH, { auth: 'admin', body: Request }, async ({ sql, user, body: { id, resolution } }) => {
     const penalty = await sql.one<{ resolution: string | null }>`

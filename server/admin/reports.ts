@@ -6,6 +6,7 @@ import {
   MAXIMO_DA_NOTA,
 } from '@/admin/reports/replies';
 import pt from '@/catalogues/pt.json';
+import { inicioDe } from '@/rules/bookings/inicio';
 import { opcaoEfetiva } from '@/rules/money/payout';
 import { estimativaDe } from '@/rules/wallet/dinheiro';
 import { get, post, refuse } from '../kit/route';
@@ -45,7 +46,7 @@ async function listReports(sql: Sql, open: boolean): Promise<AdminDenunciaItem[]
         as "ordemContraDenunciado",
       b.id as "bookingId", cliente.full_name as "clienteNome",
       massagista.id as "massagistaId", massagista.full_name as "massagistaNome",
-      b.payment_status as "payStatus", b.starts_at as "sessaoEm", b.group_id is not null as grupo,
+      b.payment_status as "payStatus", b.group_id is not null as grupo,
       b.refund_amount_cents as "reembolsadoCents", b.refunded_at as "reembolsadoEm",
       admin.full_name as "decididaPorNome", r.decided_at as "decididaEm", r.decision_note as nota,
       to_jsonb(b) || jsonb_build_object('voucher_cents', coalesce(voucher.amount_cents, 0)) as booking,
@@ -61,12 +62,17 @@ async function listReports(sql: Sql, open: boolean): Promise<AdminDenunciaItem[]
     where (r.status = 'open') = ${open}
     order by r.decided_at desc nulls last, seguranca desc, r.created_at`;
 
-  return rows.map(({ booking, payout, bps, ...report }) => ({
-    ...report,
-    reasonLabel: REASONS[report.reason],
-    pagoCents: booking.payment_status === 'none' ? null : paidCents(booking),
-    liquidoMassagistaEur: estimativaDe(booking, opcaoEfetiva(payout), bps),
-  }));
+  return rows.map(({ booking, payout, bps, ...report }) => {
+    const { hora, agora } = inicioDe(booking, Date.now());
+    return {
+      ...report,
+      reasonLabel: REASONS[report.reason],
+      sessaoEm: hora,
+      sessaoAgora: agora,
+      pagoCents: booking.payment_status === 'none' ? null : paidCents(booking),
+      liquidoMassagistaEur: estimativaDe(booking, opcaoEfetiva(payout), bps),
+    };
+  });
 }
 
 /** Safe to repeat: the second time, the booking is no longer paid. */

@@ -1,3 +1,5 @@
+import pt from '@/catalogues/pt.json';
+import { inicioDe } from '@/rules/bookings/inicio';
 import { eur } from '@/rules/money/eur';
 import type { BookingCheckoutReply } from '@/rules/records/bookingApi';
 import { serviceLabel } from '@/rules/services/textos';
@@ -51,7 +53,7 @@ export async function startCheckout(
   }
   const summary = [
     serviceLabel(booking.service, 'pt'),
-    formatWhen(booking.starts_at, 'pt'),
+    formatWhen(inicioDe(booking, Date.now()), 'pt', pt.massagistaRelampago.confirmar.agora),
     eur(cents / 100),
   ];
   return { kind: 'url', url: checkoutPage.open(context, { clienteId, bookingId }, summary.join(' · ')) };

@@ -153,6 +153,14 @@ describe('a flash session', () => {
     expect(await act(client, 'cancel')).toMatchObject({ ok: true, refundCents: 6640 });
   });
 
+  test.each([
+    ['2027-03-28T00:30:00+00:00', '2027-03-28T02:30:00+00:00'],
+    ['2027-10-31T00:30:00+00:00', '2027-10-31T01:30:00+00:00'],
+    ['2027-10-31T01:30:00+00:00', '2027-10-31T02:30:00+00:00'],
+  ])('taken at %s, when the clock changes, starts at %s', async (taken, start) => {
+    expect(await sql.one`select private.hour_after(${taken}) as start`).toEqual({ start });
+  });
+
   test('at her own space costs no travel, and tells the client where it is once paid', async () => {
     const therapist = await onWatch({ travel_fee_eur: 20, space_address: 'Rua do Sol 5' });
     const { client, id } = await publish({ location: 'espaco-massagista' });

@@ -68,6 +68,12 @@ where r.status = 'open' and r.expires_at > now() and cliente.deleted_at is null
 
 grant select on sentinelas_publicos, flash_requests_sentinela to authenticated;
 
+-- A whole hour later on the Lisbon clock, of which one is skipped in March and one comes twice in October.
+create function private.hour_after(clock timestamptz) returns timestamptz
+language sql stable
+return (clock at time zone 'UTC' at time zone 'Europe/Lisbon' + interval '1 hour')
+  at time zone 'Europe/Lisbon' at time zone 'UTC';
+
 -- The new booking, or null when the request is no longer there to take.
 create function accept_flash_request(p_request_id uuid) returns uuid
 language plpgsql security definer set search_path = public, pg_temp as $$
@@ -100,7 +106,7 @@ begin
     price_eur, travel_fee_eur)
   select
     'flash', 'accepted', request.cliente_id, p.id, s.service, s.duration_min, request.location, request.note,
-    minute, minute + interval '1 hour', s.price_eur,
+    minute, private.hour_after(minute), s.price_eur,
     case request.location when 'espaco-massagista' then 0 else least(p.travel_fee_eur, floor(s.price_eur * 0.4)) end
   from profiles p join massagista_services s on s.massagista_id = p.id
   where p.id = auth.uid() and s.service = request.service and s.duration_min = request.duration_min

@@ -10,6 +10,8 @@ export const NBSP = '\u00a0';
 
 export const naAmostra = (texto: string) => (SAMPLES ? pt.comum.amostra : texto);
 export const TENTA_DE_NOVO = naAmostra('Tenta de novo.');
+/** In place of a session's hour. */
+export const AGORA = pt.massagistaRelampago.confirmar.agora;
 /** The title and text of an alert. */
 export const semResposta = (texto: string) => ['Sem resposta', naAmostra(texto)] as const;
 /** Once the list has been asked for again. */

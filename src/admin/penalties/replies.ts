@@ -10,7 +10,8 @@ export type AdminPenalizacaoItem = {
   amountCents: number;
   contestedAt: string;
   contestReason: string | null;
-  booking: { service: string; priceEur: number; startsAt: string } | null;
+  /** Of a session that is for now, `startsAt` counts only for the day. */
+  booking: { service: string; priceEur: number; startsAt: string; agora: boolean } | null;
   massagistaId: string | null;
   /** From the refusal to the session's start; negative when the refusal came after it. */
   antecedenciaMin: number | null;

@@ -4,7 +4,7 @@ import { serviceLabel } from '@/rules/services/textos';
 import { horaDaSessao } from '@/rules/time/formats';
 import { ymdDaSessao } from '@/rules/time/relogio';
 import { diaRecente } from '../kit/datas';
-import { contar, juntar, NBSP, type PedidoDeConfirmacao } from '../kit/texto';
+import { AGORA, contar, juntar, NBSP, type PedidoDeConfirmacao } from '../kit/texto';
 import type { AdminPenalizacaoItem, Historial } from './replies';
 
 const HORA = 60;
@@ -39,7 +39,8 @@ export function linhaDoCaso({ booking, antecedenciaMin, contestedAt }: AdminPena
   // Read as a local noon, the session's day is the same in every time zone.
   const dia = booking && diaRecente(`${ymdDaSessao(booking.startsAt)}T12:00:00`, agora);
   return juntar([
-    booking && `Sessão ${dia}, ${horaDaSessao(booking.startsAt, 'pt-PT')}`,
+    booking &&
+      `Sessão ${dia}, ${horaDaSessao({ hora: booking.startsAt, agora: booking.agora }, 'pt', AGORA)}`,
     booking && serviceLabel(booking.service, 'pt'),
     booking && `${booking.priceEur}${NBSP}€`,
     typeof antecedenciaMin === 'number' && quandoRecusou(antecedenciaMin),

@@ -1,6 +1,6 @@
 import { eur } from '@/rules/money/eur';
 import { formatWhen } from '@/rules/time/formats';
-import { juntar, type PedidoDeConfirmacao, TENTA_DE_NOVO } from '../kit/texto';
+import { AGORA, juntar, type PedidoDeConfirmacao, TENTA_DE_NOVO } from '../kit/texto';
 import type { AdminDenunciaItem } from './replies';
 import { carimbo } from './textos';
 
@@ -38,7 +38,8 @@ type Situacao = { frase: string; oferta?: { explicacao: string; botao: string; f
 export function situacaoDoDinheiro(d: AdminDenunciaItem): Situacao | null {
   if (!d.bookingId) return null;
   const { cliente, massagista, pago } = partesDe(d);
-  const sessao = d.sessaoEm ? ` · sessão de ${formatWhen(d.sessaoEm, 'pt')}` : '';
+  const inicio = d.sessaoEm && { hora: d.sessaoEm, agora: Boolean(d.sessaoAgora) };
+  const sessao = inicio ? ` · sessão de ${formatWhen(inicio, 'pt', AGORA)}` : '';
 
   if (d.payStatus === 'refunded') {
     const devolvido = quantia(d.reembolsadoCents);

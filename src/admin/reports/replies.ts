@@ -31,6 +31,8 @@ type Campos = {
   pagoCents: number;
   /** On the Lisbon wall clock. */
   sessaoEm: string;
+  /** It is for now: `sessaoEm` counts only for the day. */
+  sessaoAgora: boolean;
   grupo: boolean;
   reembolsadoCents: number;
   reembolsadoEm: string;

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
-import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useInicio } from '@/marketplace/useInicio';
 import { totalEur } from '@/rules/money/charges';
-import { diaEHora } from '@/rules/time/formats';
 import { Button } from '@/ui/Button';
 import { Carregando } from '@/ui/data/Carregando';
 import { Pressable } from '@/ui/Pressable';
@@ -20,14 +19,14 @@ export interface AcoesDoCartaoProps {
 /** What the client can still do about a booking. */
 export function AcoesDoCartao({ marcacao, agora, acoes }: AcoesDoCartaoProps) {
   const t = useTranslations('marcacoes');
-  const { locale } = useLocaleControl();
-  const { id, price_eur, travel_fee_eur, massagista_nome, starts_at } = marcacao;
+  const { diaEHora } = useInicio(agora);
+  const { id, price_eur, travel_fee_eur, massagista_nome } = marcacao;
   const avaliacao = estadoDaAvaliacao(marcacao, agora);
   const emCurso = acoes.emCurso(id);
   const aCancelar = emCurso.includes('cancelar');
   const pagar = `${t('grupo.pagar')} · ${totalEur(price_eur, travel_fee_eur)} €`;
   // Every card has the same buttons.
-  const rotulo = (acao: string) => `${acao}: ${massagista_nome ?? '—'}, ${diaEHora(starts_at, locale)}`;
+  const rotulo = (acao: string) => `${acao}: ${massagista_nome ?? '—'}, ${diaEHora(marcacao)}`;
 
   return (
     <>

@@ -1,12 +1,12 @@
 import { ScrollView, View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useInicio } from '@/marketplace/useInicio';
 import { agruparPorDia } from '@/rules/bookings/agenda';
 import { caducou } from '@/rules/bookings/windows';
-import { bcp47 } from '@/rules/locales';
 import type { BookingStatus } from '@/rules/records/booking';
 import { serviceLabel } from '@/rules/services/textos';
-import { duracaoNaFrase, horaDaSessao } from '@/rules/time/formats';
+import { duracaoNaFrase } from '@/rules/time/formats';
 import { MINUTE_MS } from '@/rules/time/units';
 import { useNow } from '@/ui/activity/useNow';
 import { Cracha, type CrachaTom } from '@/ui/badges/Cracha';
@@ -22,7 +22,10 @@ const TONS: Partial<Record<BookingStatus, CrachaTom>> = { completed: 'feito', ac
 export function AgendaDoCliente({ marcacoes }: { marcacoes: Marcacao[] }) {
   const { locale } = useLocaleControl();
   const agora = useNow(MINUTE_MS);
-  const porDia = agruparPorDia(porOrdem(marcacoes).filter((marcacao) => !caducou(marcacao, agora)));
+  const porDia = agruparPorDia(
+    porOrdem(marcacoes).filter((marcacao) => !caducou(marcacao, agora)),
+    agora,
+  );
   const contagens = Object.fromEntries(Object.entries(porDia).map(([dia, doDia]) => [dia, doDia.length]));
 
   return (
@@ -30,34 +33,35 @@ export function AgendaDoCliente({ marcacoes }: { marcacoes: Marcacao[] }) {
       <AgendaViva
         contagens={contagens}
         tituloDia={(dia) => tituloDoDia(dia, locale)}
-        renderDia={(dia) => <MarcacoesDoDia marcacoes={porDia[dia]} />}
+        renderDia={(dia) => <MarcacoesDoDia marcacoes={porDia[dia]} agora={agora} />}
       />
     </View>
   );
 }
 
-function MarcacoesDoDia({ marcacoes }: { marcacoes: Marcacao[] | undefined }) {
+function MarcacoesDoDia({ marcacoes, agora }: { marcacoes: Marcacao[] | undefined; agora: number }) {
   const t = useTranslations('agenda');
   if (!marcacoes) return <EmptyHint icon="calendario" title={t('nadaNesteDia')} />;
 
   return (
     <ScrollView contentContainerClassName="gap-2.5 p-4">
       {marcacoes.map((marcacao) => (
-        <DiaDoCliente key={marcacao.id} marcacao={marcacao} />
+        <DiaDoCliente key={marcacao.id} marcacao={marcacao} agora={agora} />
       ))}
     </ScrollView>
   );
 }
 
-function DiaDoCliente({ marcacao }: { marcacao: Marcacao }) {
+function DiaDoCliente({ marcacao, agora }: { marcacao: Marcacao; agora: number }) {
   const t = useTranslations('marcacoes.status');
   const { locale } = useLocaleControl();
-  const { starts_at, status, massagista_nome, service, duration_min } = marcacao;
+  const { horaDaSessao } = useInicio(agora);
+  const { status, massagista_nome, service, duration_min } = marcacao;
 
   return (
     <View className="gap-0.5 rounded-tile border border-line bg-surface p-3.5">
       <View className="flex-row items-center justify-between gap-3">
-        <Text className="font-bold text-lead tabular-nums">{horaDaSessao(starts_at, bcp47(locale))}</Text>
+        <Text className="font-bold text-lead tabular-nums">{horaDaSessao(marcacao)}</Text>
         <Cracha tom={TONS[status] ?? 'espera'} tamanho="sm">
           {t.has(status) ? t(status) : status}
         </Cracha>

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useInicio } from '@/marketplace/useInicio';
 import { caducou } from '@/rules/bookings/windows';
 import { totalEur } from '@/rules/money/charges';
 import type { BookingStatus } from '@/rules/records/booking';
 import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
-import { diaEHora } from '@/rules/time/formats';
 import { Avatar } from '@/ui/Avatar';
 import { Cracha, type CrachaTom } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
@@ -27,7 +27,7 @@ const RISCAS: Partial<Record<BookingStatus, string>> = { pending: 'bg-primary', 
 export function CartaoDaMarcacao({ marcacao, agora, acoes }: AcoesDoCartaoProps) {
   const t = useTranslations('marcacoes');
   const tEstado = useTranslations('estadoMarcacao');
-  const { locale } = useLocaleControl();
+  const { diaEHora } = useInicio(agora);
   const { status, payment_status, price_eur, travel_fee_eur, refund_amount_cents } = marcacao;
   const expirou = caducou(marcacao, agora);
 
@@ -40,7 +40,7 @@ export function CartaoDaMarcacao({ marcacao, agora, acoes }: AcoesDoCartaoProps)
         <Text className="text-muted text-xs">{t('cartao.incluiDeslocacao', { travel: travel_fee_eur })}</Text>
       )}
       <View className="flex-row flex-wrap items-center gap-1.5">
-        <Text className="grow font-medium text-sm">{diaEHora(marcacao.starts_at, locale)}</Text>
+        <Text className="grow font-medium text-sm">{diaEHora(marcacao)}</Text>
         {porPagar(marcacao, agora) && (
           <Cracha tom="espera" tamanho="sm">
             {t('sec.porPagar')}
@@ -62,7 +62,7 @@ export function CartaoDaMarcacao({ marcacao, agora, acoes }: AcoesDoCartaoProps)
 
 export function ProximaSessao({ marcacao, agora }: { marcacao: Marcacao; agora: number }) {
   const t = useTranslations('marcacoes');
-  const { locale } = useLocaleControl();
+  const { diaEHora } = useInicio(agora);
 
   return (
     <View className="mb-3">
@@ -71,9 +71,7 @@ export function ProximaSessao({ marcacao, agora }: { marcacao: Marcacao; agora: 
           {t('proximaSessao')}
         </Text>
         <ComQuem marcacao={marcacao} size={44} />
-        <Text className="font-display text-lead text-primary-ink">
-          {diaEHora(marcacao.starts_at, locale)}
-        </Text>
+        <Text className="font-display text-lead text-primary-ink">{diaEHora(marcacao)}</Text>
       </ComRisca>
     </View>
   );

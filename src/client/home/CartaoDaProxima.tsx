@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { inicioDe } from '@/rules/bookings/inicio';
 import { formatDate } from '@/rules/intl';
 import { serviceLabel } from '@/rules/services/textos';
 import { duracaoNaFrase } from '@/rules/time/formats';
@@ -17,32 +18,33 @@ import { useWithArrow } from '@/ui/useWithArrow';
 import { diasAteASessao, type MarcacaoDoPainel } from './painel';
 
 /** In UTC, which shows the Lisbon clock that sessions are stored in. */
-const DIA_E_HORA = {
-  weekday: 'long',
-  day: 'numeric',
-  month: 'long',
-  hour: '2-digit',
-  minute: '2-digit',
-  timeZone: 'UTC',
-} as const;
+const DIA = { weekday: 'long', day: 'numeric', month: 'long', timeZone: 'UTC' } as const;
+const DIA_E_HORA = { ...DIA, hour: '2-digit', minute: '2-digit' } as const;
 
 export function CartaoDaProxima({ proxima }: { proxima: MarcacaoDoPainel }) {
   const t = useTranslations('clienteHome');
   const tEstado = useTranslations('massagistaMarcacoes.status');
+  const tAgora = useTranslations('massagistaRelampago.confirmar');
   const withArrow = useWithArrow();
   const { locale } = useLocaleControl();
-  const { starts_at, service, duration_min, status, massagista_nome, massagista_avatar } = proxima;
+  const { service, duration_min, status, massagista_nome, massagista_avatar } = proxima;
 
-  const dias = useClock((agora) => Math.max(0, diasAteASessao(starts_at, new Date(agora))));
-  const falta = [t('proximaHoje'), t('proximaAmanha')][dias] ?? t('proximaEmDias', { count: dias });
-  const quando = formatDate(starts_at, locale, DIA_E_HORA);
+  const { hora, agora, dias } = useClock((nowMs) => {
+    const inicio = inicioDe(proxima, nowMs);
+    return { ...inicio, dias: Math.max(0, diasAteASessao(inicio.hora, new Date(nowMs))) };
+  });
+  const emDias = [t('proximaHoje'), t('proximaAmanha')][dias] ?? t('proximaEmDias', { count: dias });
+  const falta = agora ? tAgora('agora') : emDias;
+  const quando = formatDate(hora, locale, agora ? DIA : DIA_E_HORA);
   const sessao = [service && serviceLabel(service, locale), duracaoNaFrase(duration_min, locale)].filter(
     Boolean,
   );
 
   return (
     <Pressable
-      aria-label={[t('proximaTitulo'), massagista_nome, quando, tEstado(status)].filter(Boolean).join(', ')}
+      aria-label={[t('proximaTitulo'), massagista_nome, agora && falta, quando, tEstado(status)]
+        .filter(Boolean)
+        .join(', ')}
       escala={0.99}
       className="rounded-2xl"
       onPress={() => router.push('/cliente/marcacoes')}

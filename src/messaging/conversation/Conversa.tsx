@@ -41,6 +41,7 @@ function ConversaDe({ bookingId, userId }: { bookingId: string; userId: string }
   const { abertura, carimbos, mensagens, aCarregar, relerMensagens, reabrir, mudarBloqueio } = useConversa(
     bookingId,
     userId,
+    agora,
   );
 
   const aberta = abertura.data;

@@ -2,8 +2,8 @@ import { useRouter } from 'expo-router';
 import { useWindowDimensions, View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useInicio } from '@/marketplace/useInicio';
 import { serviceLabel } from '@/rules/services/textos';
-import { formatWhen } from '@/rules/time/formats';
 import { PilulaDoEstado } from '@/therapist/bookings/card/PilulaDoEstado';
 import { Chevron } from '@/ui/icons/Chevron';
 import { Icon } from '@/ui/icons/Icon';
@@ -36,13 +36,14 @@ export function MarcacaoDaConversa({
   const t = useTranslations();
   const router = useRouter();
   const { locale } = useLocaleControl();
+  const { formatWhen } = useInicio(agora);
   const { tokens } = useTheme();
   const teclado = useTecladoAberto();
   const { height } = useWindowDimensions();
   if (teclado || height < ALTURA_MINIMA) return null;
 
   const estado = estadoNaConversa(resumo, souMassagista, agora);
-  const sessao = [serviceLabel(resumo.service, locale), formatWhen(resumo.starts_at, locale)];
+  const sessao = [serviceLabel(resumo.service, locale), formatWhen(resumo)];
   const local = resumo.location && t(`mensagens.loc.${resumo.location}`);
   const area = souMassagista ? 'massagista' : 'cliente';
   const relampago = resumo.kind === 'flash';

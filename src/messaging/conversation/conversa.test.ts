@@ -25,7 +25,9 @@ test('the card hides the payout queue from the client, and shows a lapsed flash 
   const quando = '2026-01-10T10:00Z';
   const resumo: ResumoDaMarcacao = {
     service: 'relaxamento',
+    kind: 'normal',
     starts_at: quando,
+    created_at: quando,
     status: 'accepted',
     payment_status: 'none',
     location: null,
@@ -34,7 +36,7 @@ test('the card hides the payout queue from the client, and shows a lapsed flash 
   const emFila: ResumoDaMarcacao = { ...resumo, payment_status: 'paid', release_requested_at: quando };
   expect(estadoNaConversa(emFila, true, agora)).toBe('emFila');
   expect(estadoNaConversa(emFila, false, agora)).toBe('concluida');
-  expect(estadoNaConversa({ ...resumo, kind: 'flash', created_at: quando }, false, agora)).toBe('expirou');
+  expect(estadoNaConversa({ ...resumo, kind: 'flash' }, false, agora)).toBe('expirou');
 });
 
 test("check-in opens by the phone's date, or with the first stamp", () => {

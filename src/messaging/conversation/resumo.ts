@@ -4,9 +4,9 @@ import type { Booking } from '@/rules/records/booking';
 /** What a conversation knows of its booking. */
 export type ResumoDaMarcacao = Pick<
   Booking,
-  'service' | 'starts_at' | 'status' | 'payment_status' | 'location' | 'duration_min'
+  'service' | 'kind' | 'starts_at' | 'created_at' | 'status' | 'payment_status' | 'location' | 'duration_min'
 > &
-  Partial<Pick<Booking, 'kind' | 'created_at' | 'release_requested_at' | 'resposta_ate'>>;
+  Partial<Pick<Booking, 'release_requested_at' | 'resposta_ate'>>;
 
 export function estadoNaConversa(
   resumo: ResumoDaMarcacao,

@@ -1,4 +1,5 @@
 import type { Outcome } from '@/core/backend/outcome';
+import { inicioDe } from '@/rules/bookings/inicio';
 import { usePolling } from '@/ui/activity/usePolling';
 import { useAsync } from '@/ui/data/useAsync';
 import { lerCarimbos } from '../checkin/api';
@@ -6,15 +7,19 @@ import { guardarBloqueio } from '../options/api';
 import { abrirConversa, lerMensagens, porMensagensEmDia } from './api';
 
 const POLL_MS = 4000;
+const POLL_DA_MARCACAO_MS = 15_000;
 
-/** Only the messages are polled. */
-export function useConversa(bookingId: string, userId: string) {
+export function useConversa(bookingId: string, userId: string, agora: number) {
   const abertura = useAsync(() => abrirConversa(bookingId, userId), [bookingId, userId]);
   const carimbos = useAsync(() => lerCarimbos(bookingId), [bookingId]);
   const mensagens = useAsync(() => lerMensagens(bookingId), [bookingId]);
 
   const relerMensagens = () => mensagens.catchUp((mostradas) => porMensagensEmDia(bookingId, mostradas));
   usePolling(relerMensagens, POLL_MS, { always: true, enabled: abertura.data !== null });
+
+  // A session that is for now has an hour once its therapist checks in.
+  const paraAgora = abertura.data !== null && inicioDe(abertura.data.resumo, agora).agora;
+  usePolling(abertura.revalidate, POLL_DA_MARCACAO_MS, { enabled: paraAgora });
 
   function reabrir() {
     abertura.reload();

@@ -5,9 +5,11 @@ import { avatarUrl } from '@/core/files/bucketUrls';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBarraAoRolar } from '@/core/navigation/barra';
+import { useInicio } from '@/marketplace/useInicio';
 import { serviceLabel } from '@/rules/services/textos';
-import { formatWhen } from '@/rules/time/formats';
+import { MINUTE_MS } from '@/rules/time/units';
 import { Avatar } from '@/ui/Avatar';
+import { useNow } from '@/ui/activity/useNow';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { EmptyHint } from '@/ui/data/EmptyHint';
@@ -29,6 +31,7 @@ export function ListaDeConversas() {
   const userId = useAuth().user?.id;
   const conversas = useAsync(() => lerConversas(userId), [userId]);
   const refreshControl = useRefrescar(conversas);
+  const { formatWhen } = useInicio(useNow(MINUTE_MS));
   const barra = useBarraAoRolar();
 
   return (
@@ -40,7 +43,7 @@ export function ListaDeConversas() {
       data={conversas.data ?? []}
       renderItem={({ item }) => (
         <View className="pb-2">
-          <LinhaDaConversa conversa={item} userId={userId} />
+          <LinhaDaConversa conversa={item} quando={formatWhen(item)} userId={userId} />
         </View>
       )}
       ListEmptyComponent={
@@ -55,7 +58,13 @@ export function ListaDeConversas() {
   );
 }
 
-function LinhaDaConversa({ conversa, userId }: { conversa: ConversaNaLista; userId: string | undefined }) {
+interface LinhaDaConversaProps {
+  conversa: ConversaNaLista;
+  quando: string;
+  userId: string | undefined;
+}
+
+function LinhaDaConversa({ conversa, quando, userId }: LinhaDaConversaProps) {
   const router = useRouter();
   const { locale } = useLocaleControl();
   const { nome } = outraParte(conversa, userId);
@@ -67,7 +76,7 @@ function LinhaDaConversa({ conversa, userId }: { conversa: ConversaNaLista; user
     <Caixa
       linha
       espaco="justo"
-      aria-label={[nome, servico, formatWhen(conversa.starts_at, locale)].filter(Boolean).join(', ')}
+      aria-label={[nome, servico, quando].filter(Boolean).join(', ')}
       onPress={() => router.push(`/mensagens/${conversa.id}`)}
     >
       <View aria-hidden>

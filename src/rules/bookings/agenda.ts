@@ -1,6 +1,7 @@
 import type { PayoutOption } from '@/rules/money/payout';
 import type { Booking, BookingStatus, SessionLocation } from '@/rules/records/booking';
 import { ymdDaSessao } from '@/rules/time/relogio';
+import { type ComInicio, inicioDe } from './inicio';
 
 const MESES_ANTES = 6;
 const MESES_DEPOIS = 12;
@@ -10,13 +11,14 @@ export function contaNaAgenda(status: BookingStatus): boolean {
 }
 
 /** The bookings that count, by Lisbon day (YYYY-MM-DD) and in the order given. */
-export function agruparPorDia<T extends Pick<Booking, 'status' | 'starts_at'>>(
+export function agruparPorDia<T extends ComInicio & Pick<Booking, 'status'>>(
   bookings: readonly T[],
+  nowMs: number,
 ): Record<string, T[]> {
   const porDia: Record<string, T[]> = {};
   for (const booking of bookings) {
     if (!contaNaAgenda(booking.status)) continue;
-    const dia = ymdDaSessao(booking.starts_at);
+    const dia = ymdDaSessao(inicioDe(booking, nowMs).hora);
     porDia[dia] ??= [];
     porDia[dia].push(booking);
   }

@@ -1,7 +1,9 @@
 import { ficaContigo } from '@/rules/money/ficaContigo';
+import { diaEHora } from '@/rules/time/formats';
 import { enviadoDeFactoEur } from '@/rules/wallet/dinheiro';
 import { agruparPorDia, janelaDeConsulta, rendeuNesteDia } from './agenda';
 import { estadoDaMarcacao } from './estadoDaMarcacao';
+import { type ComInicio, eDeHoje, inicioDe } from './inicio';
 import { flashPaymentExpired, isBookingFinished, reviewWindowOpen } from './windows';
 
 // 10:00 to 11:00 on the Lisbon clock, which in July is 09:00 to 10:00 UTC.
@@ -61,12 +63,35 @@ test('a session can be reviewed half an hour after its end', () => {
   expect([opens - 1, opens].map((now) => reviewWindowOpen(sessao.starts_at, 60, now))).toEqual([false, true]);
 });
 
+// Taken at 23:30 in Lisbon, which in July is 22:30 UTC, so that its hour to pay and to come runs into the next day.
+const relampago: ComInicio = {
+  kind: 'flash',
+  created_at: '2026-07-14T22:30:00Z',
+  starts_at: '2026-07-15T00:30:00Z',
+};
+
+test.each<[string, Partial<ComInicio>, string, string, boolean]>([
+  ['until its therapist checks in', {}, '22:31', 'Tue 14 Jul · Now', true],
+  ['past midnight', {}, '23:10', 'Tue 14 Jul · Now', true],
+  ['once she has', { starts_at: '2026-07-14T23:50:00Z' }, '22:51', 'Tue 14 Jul, 23:50', true],
+  ['of another kind', { kind: 'normal' }, '22:31', 'Wed 15 Jul, 00:30', false],
+])('a session %s is shown with an hour only if it was agreed on', (_, changes, now, shown, today) => {
+  const nowMs = Date.parse(`2026-07-14T${now}:00Z`);
+  const marcacao = { ...relampago, ...changes };
+  expect(diaEHora(inicioDe(marcacao, nowMs), 'en', 'Now')).toBe(shown);
+  expect(eDeHoje(marcacao, nowMs)).toBe(today);
+});
+
 describe('the agenda', () => {
-  test('groups live bookings by their Lisbon day', () => {
-    const tarde = { status: 'completed', starts_at: '2026-07-14T23:30:00Z' } as const;
-    const cedo = { status: 'pending', starts_at: '2026-07-14T00:30:00Z' } as const;
-    const recusada = { status: 'declined', starts_at: '2026-07-15T10:00:00Z' } as const;
-    expect(agruparPorDia([tarde, recusada, cedo])).toEqual({ '2026-07-14': [tarde, cedo] });
+  test('groups live bookings by the Lisbon day on which they are shown', () => {
+    const normal = { kind: 'normal', created_at: '' } as const;
+    const tarde = { ...normal, status: 'completed', starts_at: '2026-07-14T23:30:00Z' } as const;
+    const cedo = { ...normal, status: 'pending', starts_at: '2026-07-14T00:30:00Z' } as const;
+    const recusada = { ...normal, status: 'declined', starts_at: '2026-07-15T10:00:00Z' } as const;
+    const agora = { ...relampago, status: 'accepted' } as const;
+    expect(agruparPorDia([tarde, recusada, cedo, agora], Date.parse('2026-07-14T22:31:00Z'))).toEqual({
+      '2026-07-14': [tarde, cedo, agora],
+    });
   });
 
   test('reads six months back and twelve ahead, across years', () => {

@@ -3,33 +3,36 @@ import { bcp47, isRtlLocale } from '@/rules/locales';
 import type { HoraDeRelogio } from './relogio';
 
 const DAY_AND_MONTH = { day: '2-digit', month: 'short' } as const;
+/** Formatting in UTC shows the Lisbon clock on any device. */
 const SESSION_DAY = { weekday: 'short', day: 'numeric', month: 'short', timeZone: 'UTC' } as const;
 const TIME = { hour: '2-digit', minute: '2-digit' } as const;
 const LEFT_TO_RIGHT_MARK = '\u200e';
 
-/** The date and time of a session. Formatting in UTC shows the Lisbon clock on any device. */
-export function formatWhen(startsAt: HoraDeRelogio, locale: string): string {
-  return formatDate(startsAt, bcp47(locale), {
-    weekday: 'short',
-    ...DAY_AND_MONTH,
-    ...TIME,
-    timeZone: 'UTC',
-  });
+/** A session's start as people are told it: of one that is for `agora`, `hora` counts only for the day. */
+export type Inicio = { hora: HoraDeRelogio; agora: boolean };
+
+function comHora({ hora, agora }: Inicio, locale: string, palavra: string, day: Intl.DateTimeFormatOptions) {
+  const tag = bcp47(locale);
+  return agora ? `${formatDate(hora, tag, day)} · ${palavra}` : formatDate(hora, tag, { ...day, ...TIME });
 }
 
-/** The day of a session, as on its cards. */
-export function diaCurto(startsAt: HoraDeRelogio, locale: string): string {
-  return formatDate(startsAt, bcp47(locale), SESSION_DAY);
+/** The date and time of a session. `palavra` is "now" in that language. */
+export function formatWhen(inicio: Inicio, locale: string, palavra: string): string {
+  return comHora(inicio, locale, palavra, { weekday: 'short', ...DAY_AND_MONTH, timeZone: 'UTC' });
 }
 
 /** Like `formatWhen`, without the day's leading zero. */
-export function diaEHora(startsAt: HoraDeRelogio, locale: string): string {
-  return formatDate(startsAt, bcp47(locale), { ...SESSION_DAY, ...TIME });
+export function diaEHora(inicio: Inicio, locale: string, palavra: string): string {
+  return comHora(inicio, locale, palavra, SESSION_DAY);
 }
 
-/** The hour of a session. Unlike its neighbours it takes a language tag: pass `bcp47(locale)`. */
-export function horaDaSessao(startsAt: HoraDeRelogio, languageTag: string): string {
-  return formatDate(startsAt, languageTag, { ...TIME, timeZone: 'UTC' });
+export function horaDaSessao({ hora, agora }: Inicio, locale: string, palavra: string): string {
+  return agora ? palavra : formatDate(hora, bcp47(locale), { ...TIME, timeZone: 'UTC' });
+}
+
+/** The day of a session, as on its cards. */
+export function diaCurto(hora: HoraDeRelogio, locale: string): string {
+  return formatDate(hora, bcp47(locale), SESSION_DAY);
 }
 
 /** A real instant, in Lisbon time. */

@@ -33,8 +33,9 @@ test('in summer the Lisbon day turns an hour before the UTC one', () => {
 test('a session shows its stored day and hour, whatever the zone of the device', () => {
   const startsAt = '2026-07-14T00:30:00+00:00';
   expect(ymdDaSessao(startsAt)).toBe('2026-07-14');
-  expect(horaDaSessao(startsAt, 'pt-PT')).toBe('00:30');
-  expect(formatWhen(startsAt, 'en')).toMatch(/^Tue,? 14 Jul,? 00:30$/);
+  const inicio = { hora: startsAt, agora: false };
+  expect(horaDaSessao(inicio, 'pt', 'Agora')).toBe('00:30');
+  expect(formatWhen(inicio, 'en', 'Now')).toMatch(/^Tue,? 14 Jul,? 00:30$/);
   expect(monthName(0, 'pt')).toBe('janeiro');
 });
 

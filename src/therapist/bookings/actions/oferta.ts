@@ -6,7 +6,7 @@ import { HOUR_MS, MINUTE_MS } from '@/rules/time/units';
 
 type Sessao = Pick<Booking, 'starts_at' | 'duration_min'>;
 type Marcacao = Sessao &
-  Pick<Booking, 'status' | 'payment_status' | 'resposta_ate' | 'release_requested_at'> & {
+  Pick<Booking, 'kind' | 'status' | 'payment_status' | 'resposta_ate' | 'release_requested_at'> & {
     viewer_reviewed: boolean;
   };
 
@@ -23,12 +23,15 @@ export function ofertaDaMarcacao(m: Marcacao, agoraMs: number) {
   const aceite = m.status === 'accepted' && estado !== 'expirou';
   const paga = aceite && m.payment_status === 'paid';
   const porAvaliar = m.status === 'completed' && !m.viewer_reviewed;
+  const porComecar = Date.parse(m.starts_at) > relogioMs;
+  const acabou = sessaoTerminou(m, agoraMs);
   const janelaAberta = reviewWindowOpen(m.starts_at, m.duration_min, relogioMs);
 
   return {
-    calendario: aceite && Date.parse(m.starts_at) > relogioMs,
+    // A flash session has no hour to note down until it begins.
+    calendario: aceite && !acabou && porComecar === (m.kind !== 'flash'),
     aguardaPagamento: estado === 'aguardaPagamento',
-    aguardaFim: paga && !sessaoTerminou(m, agoraMs),
+    aguardaFim: paga && !acabou,
     dinheiroACaminho: paga && Boolean(m.release_requested_at),
     concluir: estado === 'porConfirmar',
     recusarMarcacao: aceite && aTempoDeRecusar(m, agoraMs),

@@ -3,13 +3,15 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { FicaContigo } from '@/marketplace/money/FicaContigo';
 import { LiquidoEPrazo } from '@/marketplace/money/LiquidoEPrazo';
+import { useInicio } from '@/marketplace/useInicio';
+import { inicioDe } from '@/rules/bookings/inicio';
 import { formatDate } from '@/rules/intl';
 import { bcp47 } from '@/rules/locales';
 import type { PayoutOption } from '@/rules/money/payout';
 import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
 import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { ymdLocal } from '@/rules/time/calendario';
-import { diaCurto, horaDaSessao } from '@/rules/time/formats';
+import { diaCurto } from '@/rules/time/formats';
 import { ymdDaSessao } from '@/rules/time/relogio';
 import { estadoDe, fimDaTravaMs } from '@/rules/wallet/carteira';
 import { enviadoDeFactoEur } from '@/rules/wallet/dinheiro';
@@ -35,15 +37,17 @@ interface CartaoDaSessaoProps extends DinheiroDaSessaoProps {
 export function CartaoDaSessao({ m, agoraMs, opcao, comDia = false, onPress }: CartaoDaSessaoProps) {
   const t = useTranslations();
   const { locale } = useLocaleControl();
-  const deHoje = ymdDaSessao(m.starts_at) === ymdLocal(new Date(agoraMs));
-  const dia = deHoje ? t('agenda.legendaHoje') : diaCurto(m.starts_at, locale);
+  const { horaDaSessao } = useInicio(agoraMs);
+  const { hora } = inicioDe(m, agoraMs);
+  const deHoje = ymdDaSessao(hora) === ymdLocal(new Date(agoraMs));
+  const dia = deHoje ? t('agenda.legendaHoje') : diaCurto(hora, locale);
   const local = `massagistaMarcacoes.loc.${m.location}`;
 
   return (
     <LinhaTocavel accessibilityHint={t('agenda.abreNasMarcacoes')} onPress={onPress}>
       <View className="flex-row items-center justify-between gap-2">
         <Text className="shrink font-bold text-lead tabular-nums">
-          {comPontos(comDia && comMaiuscula(dia), horaDaSessao(m.starts_at, bcp47(locale)))}
+          {comPontos(comDia && comMaiuscula(dia), horaDaSessao(m))}
         </Text>
         <PilulaDoEstado estado={m.estado} />
       </View>

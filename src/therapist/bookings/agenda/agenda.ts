@@ -37,7 +37,7 @@ export function montarAgenda({ marcacoes, janelas }: DadosDaAgenda, agoraMs = ho
   const naAgenda = marcacoes
     .map((m): MarcacaoDaAgenda => ({ ...m, estado: estadoDaMarcacao(m, agoraMs) }))
     .filter((m) => m.estado !== 'expirou');
-  const porDia = agruparPorDia(naAgenda);
+  const porDia = agruparPorDia(naAgenda, agoraMs);
 
   const contagens: Record<string, number> = {};
   const atencao: Record<string, number> = {};

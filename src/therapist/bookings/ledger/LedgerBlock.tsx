@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import type { ComInicio } from '@/rules/bookings/inicio';
 import { comSinal, type MassagistaLedger } from '@/rules/money/ledger';
 import type { BookingDetalhe } from '@/rules/records/booking';
-import type { HoraDeRelogio } from '@/rules/time/relogio';
 import { Caixa } from '@/ui/Caixa';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
@@ -18,8 +18,8 @@ interface LedgerBlockProps {
   netCents: number;
   onContested: () => void;
   /** Where each entry's origin is looked up. */
-  marcacoes: readonly Pick<BookingDetalhe, 'id' | 'starts_at' | 'cliente_nome'>[];
-  quando: (startsAt: HoraDeRelogio) => string;
+  marcacoes: readonly (ComInicio & Pick<BookingDetalhe, 'id' | 'cliente_nome'>)[];
+  quando: (marcacao: ComInicio) => string;
 }
 
 /** The adjustments waiting for the next payout, folded under their net. */
@@ -30,7 +30,7 @@ export function LedgerBlock({ entries, netCents, onContested, marcacoes, quando 
 
   function origemDe(entry: MassagistaLedger) {
     const m = marcacoes.find(({ id }) => id === entry.booking_id);
-    return m ? comPontos(quando(m.starts_at), m.cliente_nome ?? SEM_NOME) : null;
+    return m ? comPontos(quando(m), m.cliente_nome ?? SEM_NOME) : null;
   }
 
   return (

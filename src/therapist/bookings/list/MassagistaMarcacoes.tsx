@@ -1,12 +1,11 @@
 import { SectionList, View } from 'react-native';
 import { AvisoOffline } from '@/booking/offline/AvisoOffline';
 import { horaCerta } from '@/core/horaCerta';
-import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBarraAoRolar } from '@/core/navigation/barra';
+import { useInicio } from '@/marketplace/useInicio';
 import { caducou } from '@/rules/bookings/windows';
 import { saldoDosAjustes } from '@/rules/money/ledger';
-import { diaEHora } from '@/rules/time/formats';
 import { Carregando } from '@/ui/data/Carregando';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { ScreenError } from '@/ui/data/ScreenError';
@@ -42,7 +41,6 @@ export function MassagistaMarcacoes() {
   // No timer runs, so every draw has to read the clock afresh.
   'use no memo';
   const t = useTranslations('massagistaMarcNativa');
-  const { locale } = useLocaleControl();
   const barra = useBarraAoRolar();
   const estado = useMarcacoes();
   const refreshControl = useRefrescar(estado);
@@ -50,6 +48,7 @@ export function MassagistaMarcacoes() {
 
   const { rows, ledger } = estado;
   const agoraMs = horaCerta();
+  const { diaEHora } = useInicio(agoraMs);
   const seccoes = seccoesDoMassagista(rows, agoraMs);
   const hoje = seccoes.find((seccao) => seccao.key === 'hoje');
   const aceites = rows.filter((m) => m.status === 'accepted' && !caducou(m, agoraMs));
@@ -78,7 +77,7 @@ export function MassagistaMarcacoes() {
                   entries={ledger}
                   netCents={saldoDosAjustes(ledger)}
                   marcacoes={rows}
-                  quando={(startsAt) => diaEHora(startsAt, locale)}
+                  quando={diaEHora}
                   onContested={estado.reload}
                 />
               )}

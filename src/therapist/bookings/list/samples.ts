@@ -66,7 +66,7 @@ export function demoMarcacoes(): MarcacoesDoMassagista {
     }),
     demoMarcacao({
       ...relampago,
-      starts_at: agoraDeRelogioIso(Date.parse(relampago.created_at)),
+      starts_at: agoraDeRelogioIso(Date.parse(relampago.created_at) + HOUR_MS),
       cliente_nome: 'Duarte Pires',
     }),
     demoMarcacao({ id: 'demo-amanha' }),

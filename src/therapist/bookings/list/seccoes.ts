@@ -1,6 +1,7 @@
+import { eDeHoje } from '@/rules/bookings/inicio';
 import { caducou, isBookingFinished } from '@/rules/bookings/windows';
 import type { PayoutOption } from '@/rules/money/payout';
-import { agoraDeRelogioMs, hojeYmd, ymdDaSessao } from '@/rules/time/relogio';
+import { agoraDeRelogioMs } from '@/rules/time/relogio';
 import { centimosDe } from '@/rules/wallet/dinheiro';
 import type { MarcacaoDoMassagista } from './marcacoes';
 
@@ -20,7 +21,7 @@ function seccaoDe(m: MarcacaoDoMassagista, agoraMs: number): Seccao['key'] {
   if (caducou(m, agoraMs)) return 'historico';
   if (m.status === 'pending') return 'porResponder';
   const dePe = m.status === 'accepted' || m.status === 'completed';
-  if (dePe && ymdDaSessao(m.starts_at) === hojeYmd(agoraMs)) return 'hoje';
+  if (dePe && eDeHoje(m, agoraMs)) return 'hoje';
   return isBookingFinished(m, agoraMs) ? 'historico' : 'ativas';
 }
 

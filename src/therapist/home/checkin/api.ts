@@ -13,7 +13,7 @@ const MAX_SESSOES = 10;
 async function lerSessoesDoPremio(id: string) {
   const { data: marcacoes } = await supabase
     .from('bookings')
-    .select('id, price_eur, starts_at')
+    .select('id, price_eur, kind, starts_at, created_at')
     .eq('massagista_id', id)
     .eq('payment_status', 'paid')
     .is('released_at', null)
@@ -22,7 +22,7 @@ async function lerSessoesDoPremio(id: string) {
     .order('price_eur', { ascending: false })
     .limit(MAX_SESSOES)
     .throwOnError();
-  return marcacoes.map(sessaoDoPremio);
+  return marcacoes.map((marcacao) => sessaoDoPremio(marcacao, horaCerta()));
 }
 
 /** Rejects when any read fails: a partial answer would lose the streak or hide a prize. */

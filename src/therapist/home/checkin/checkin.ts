@@ -1,3 +1,4 @@
+import { type ComInicio, inicioDe } from '@/rules/bookings/inicio';
 import { arredondar, toCents } from '@/rules/money/numero';
 import { CHECKIN_HORA_DE_VIRAGEM } from '@/rules/pass/missoes';
 import type { Booking } from '@/rules/records/booking';
@@ -66,8 +67,11 @@ export function premioEmCentimos(precoCentimos: number, taxa: number): number {
   return arredondar(precoCentimos * taxa, 0);
 }
 
-export function sessaoDoPremio(marcacao: Pick<Booking, 'id' | 'price_eur' | 'starts_at'>): SessaoDoPremio {
-  const inicio = new Date(marcacao.starts_at);
+export function sessaoDoPremio(
+  marcacao: ComInicio & Pick<Booking, 'id' | 'price_eur'>,
+  nowMs: number,
+): SessaoDoPremio {
+  const inicio = new Date(inicioDe(marcacao, nowMs).hora);
   return {
     id: marcacao.id,
     label: `${inicio.getUTCDate()}/${inicio.getUTCMonth() + 1} · ${marcacao.price_eur} €`,

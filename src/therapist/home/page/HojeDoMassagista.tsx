@@ -2,11 +2,12 @@ import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { FicaContigoAprox } from '@/marketplace/money/FicaContigo';
-import { bcp47 } from '@/rules/locales';
+import { useInicio } from '@/marketplace/useInicio';
 import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
 import { comDoisPontos } from '@/rules/text/comDoisPontos';
-import { horaDaSessao } from '@/rules/time/formats';
+import { MINUTE_MS } from '@/rules/time/units';
 import { comPontos } from '@/therapist/bookings/textos';
+import { useNow } from '@/ui/activity/useNow';
 import { Card } from '@/ui/Card';
 import { Chevron } from '@/ui/icons/Chevron';
 import { Pressable } from '@/ui/Pressable';
@@ -31,6 +32,7 @@ export function HojeDoMassagista({ sessoes, naProcura, sentinela, onMarcacoes, o
   const t = useTranslations('hojeMassagista');
   const home = useTranslations('massagistaHome');
   const { locale } = useLocaleControl();
+  const { horaDaSessao } = useInicio(useNow(MINUTE_MS));
   const visibilidade = t(naProcura ? 'naProcura' : 'foraDaProcura');
   const vigia =
     sentinela !== null &&
@@ -41,7 +43,7 @@ export function HojeDoMassagista({ sessoes, naProcura, sentinela, onMarcacoes, o
       <SectionTitle variant="overline">{t('titulo')}</SectionTitle>
       {sessoes.length === 0 && <Text className="pb-1 text-body text-muted">{t('semSessoes')}</Text>}
       {sessoes.slice(0, MAX_SESSOES).map((sessao) => (
-        <Sessao key={sessao.id} sessao={sessao} onPress={onMarcacoes} />
+        <Sessao key={sessao.id} sessao={sessao} hora={horaDaSessao(sessao)} onPress={onMarcacoes} />
       ))}
       <Pressable
         escala={0.99}
@@ -57,7 +59,13 @@ export function HojeDoMassagista({ sessoes, naProcura, sentinela, onMarcacoes, o
   );
 }
 
-function Sessao({ sessao, onPress }: { sessao: MarcacaoAberta; onPress: () => void }) {
+interface SessaoProps {
+  sessao: MarcacaoAberta;
+  hora: string;
+  onPress: () => void;
+}
+
+function Sessao({ sessao, hora, onPress }: SessaoProps) {
   const t = useTranslations('estadoMarcacao');
   const { locale } = useLocaleControl();
 
@@ -65,7 +73,7 @@ function Sessao({ sessao, onPress }: { sessao: MarcacaoAberta; onPress: () => vo
     <Pressable escala={0.99} onPress={onPress} className="min-h-11 flex-row items-center gap-3">
       <Row className="flex-1">
         <Text className="min-w-14 shrink-0 font-display text-lg" style={{ fontVariant: ['tabular-nums'] }}>
-          {horaDaSessao(sessao.starts_at, bcp47(locale))}
+          {hora}
         </Text>
         <View className="shrink grow gap-0.5">
           <Text className="font-medium text-sm">{servicoEDuracao(sessao, locale)}</Text>

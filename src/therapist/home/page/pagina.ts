@@ -1,4 +1,5 @@
 import type { DadosDaMontra } from '@/client/montra/dados';
+import { eDeHoje } from '@/rules/bookings/inicio';
 import { caducou } from '@/rules/bookings/windows';
 import { estadoDaSentinela } from '@/rules/flash/timing';
 import { compareText } from '@/rules/intl';
@@ -10,7 +11,6 @@ import type { MassagistaPorLink } from '@/rules/records/massagista';
 import type { EstadoDaEntrada } from '@/rules/therapist/passosDaEntrada';
 import { alcancavelPorLink, apareceNaProcura } from '@/rules/therapist/visibilidade';
 import { ymdLocal } from '@/rules/time/calendario';
-import { ymdDaSessao } from '@/rules/time/relogio';
 import { type Carteira, carteiraDe } from '@/rules/wallet/carteira';
 import type { ItemDoMenu } from '@/therapist/bookings/proposal/PropostaCard';
 import {
@@ -86,8 +86,7 @@ export function paginaDe(leituras: LeiturasDaPagina, nowMs: number): DadosDaPagi
     slugProprio: alcancavelPorLink(visibilidadeDe(conta)) ? perfil.slug : null,
     listado: perfil.discoverable,
     hoje: abertas
-      .filter(({ status, starts_at }) => status === 'accepted' && ymdDaSessao(starts_at) === diaDoAparelho)
-      .filter((marcacao) => !caducou(marcacao, nowMs))
+      .filter((m) => m.status === 'accepted' && eDeHoje(m, nowMs, diaDoAparelho) && !caducou(m, nowMs))
       .sort((a, b) => compareText(a.starts_at, b.starts_at)),
     pedidos: porResponder,
     porConfirmar,
