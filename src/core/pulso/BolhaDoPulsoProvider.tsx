@@ -15,7 +15,7 @@ type Operacoes = {
   fechar: () => void;
   /** The chat came into view. */
   abriu: () => void;
-  contarUma: () => void;
+  contar: (naoLidas: number) => void;
 };
 
 const SEM_BOLHA: Estado = { canal: null, naoLidas: 0 };
@@ -26,7 +26,7 @@ const Contexto = createContext<Estado & Operacoes>({
   minimizar: nada,
   fechar: nada,
   abriu: nada,
-  contarUma: nada,
+  contar: nada,
 });
 
 export function BolhaDoPulsoProvider({ children }: { children: ReactNode }) {
@@ -36,10 +36,7 @@ export function BolhaDoPulsoProvider({ children }: { children: ReactNode }) {
     minimizar: (canal) => setEstado({ canal, naoLidas: 0 }),
     fechar: () => setEstado(SEM_BOLHA),
     abriu: () => setEstado(SEM_BOLHA),
-    contarUma: () =>
-      setEstado((antes) =>
-        antes.naoLidas < MAXIMO_POR_LER ? { ...antes, naoLidas: antes.naoLidas + 1 } : antes,
-      ),
+    contar: (naoLidas) => setEstado((antes) => ({ ...antes, naoLidas: Math.min(naoLidas, MAXIMO_POR_LER) })),
   }));
 
   return <Contexto value={{ ...estado, ...operacoes }}>{children}</Contexto>;

@@ -7,10 +7,11 @@ import { BolhaDoPulso } from './BolhaDoPulso';
 import { encosto } from './encosto';
 
 let mockPath = '/comunidade';
+let mockMensagens = 1;
 const mockTopics = new Map<string, () => void>();
 
 jest.mock('expo-router', () => ({ usePathname: () => mockPath, router: { push: jest.fn() } }));
-jest.mock('@/ui/pulso/api', () => ({ lerMensagensPorSala: async () => ({ global: 1 }) }));
+jest.mock('@/ui/pulso/api', () => ({ lerMensagensPorSala: async () => ({ global: mockMensagens }) }));
 jest.mock('@/core/backend/broadcast', () => ({
   subscribeToBroadcast(topic: string, _event: string, listener: () => void) {
     mockTopics.set(topic, listener);
@@ -23,7 +24,15 @@ const Salas = () => <CanaisDoPulso canal="pt" aoTrocar={useBolhaDoPulso().minimi
 
 const activate = (name: string) => fireEvent(screen.getByRole('button', { name }), 'accessibilityAction');
 
+/** Anyone can send an event, with or without a message. Those of two seconds count as one. */
+async function evento(mensagens: number) {
+  mockMensagens += mensagens;
+  await act(() => mockTopics.get('pulso:global')?.());
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+}
+
 test('a minimised room counts its messages even while hidden, leads back to it and can be closed', async () => {
+  jest.useFakeTimers();
   await renderWithProviders(
     <BolhaDoPulsoProvider>
       <Salas />
@@ -32,17 +41,16 @@ test('a minimised room counts its messages even while hidden, leads back to it a
   );
   await fireEvent.press(screen.getByRole('button', { name: /^Sala / }));
   await fireEvent.press(await screen.findByText('1 mensagem'));
-  await act(() => mockTopics.get('pulso:global')?.());
+  await evento(1);
   expect(screen.queryByRole('button', { name: /Voltar à sala/ })).toBeNull();
 
   mockPath = '/cliente';
-  await act(() => mockTopics.get('pulso:global')?.());
+  await evento(1);
+  await evento(0);
   await activate('Voltar à sala Global — 2 por ler');
   expect(router.push).toHaveBeenCalledWith('/falar?sala=global');
 
-  await act(() => {
-    for (let message = 0; message < 150; message++) mockTopics.get('pulso:global')?.();
-  });
+  await evento(150);
   expect(screen.getByRole('button', { name: /99 por ler/ })).toBeOnTheScreen();
 
   await activate('Fechar a bolha');

@@ -3,9 +3,11 @@ import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useAoSair } from '@/core/auth/useAoSair';
-import { subscribeToBroadcast } from '@/core/backend/broadcast';
+import { rereadOnBroadcast } from '@/core/backend/rereadOnBroadcast';
+import { recover } from '@/core/failures';
 import { useBolhaDoPulso } from '@/core/pulso/BolhaDoPulsoProvider';
 import { EVENTO_DE_MENSAGEM, topicoDaSala } from '@/rules/community/salas';
+import { lerMensagensPorSala } from '@/ui/pulso/api';
 import { BolhaFlutuante } from './BolhaFlutuante';
 import { MARGEM, TAMANHO } from './encosto';
 
@@ -13,7 +15,7 @@ const ALTURA_INICIAL = 0.62;
 
 /** A minimised chat room. It stays mounted while hidden, so it keeps counting and remembers its place. */
 export function BolhaDoPulso() {
-  const { canal, naoLidas, fechar, contarUma } = useBolhaDoPulso();
+  const { canal, naoLidas, fechar, contar } = useBolhaDoPulso();
   const path = usePathname();
   const { width, height } = useWindowDimensions();
   const x = useSharedValue(width - TAMANHO - MARGEM);
@@ -21,8 +23,25 @@ export function BolhaDoPulso() {
   useAoSair(fechar);
 
   useEffect(() => {
-    if (canal) return subscribeToBroadcast(topicoDaSala(canal), EVENTO_DE_MENSAGEM, contarUma);
-  }, [canal, contarUma]);
+    if (!canal) return;
+    let atual = true;
+    let lidas: number | undefined;
+    const reler = () => {
+      lerMensagensPorSala().then((salas) => {
+        if (!atual) return;
+        const total = salas[canal] ?? 0;
+        lidas ??= total;
+        contar(total - lidas);
+      }, recover('pulso'));
+    };
+
+    reler();
+    const sair = rereadOnBroadcast(topicoDaSala(canal), EVENTO_DE_MENSAGEM, reler);
+    return () => {
+      atual = false;
+      sair();
+    };
+  }, [canal, contar]);
 
   if (!canal || path.startsWith('/comunidade') || path.startsWith('/falar')) return null;
 
