@@ -19,6 +19,7 @@ export function Avatar({ url, name, size = 48 }: AvatarProps) {
           source={{ uri: url }}
           accessibilityLabel=""
           contentFit="cover"
+          enforceEarlyResizing
           transition={150}
           style={circle}
         />

@@ -31,6 +31,7 @@ export function PrintDoFeedback({ uri, autor }: { uri: string; autor: string }) 
           accessibilityLabel=""
           source={{ uri }}
           contentFit="contain"
+          enforceEarlyResizing
           transition={150}
           style={{ width: '100%', height: 220 }}
           onLoad={({ source: { width, height } }) =>
@@ -53,6 +54,7 @@ export function PrintDoFeedback({ uri, autor }: { uri: string; autor: string }) 
               accessibilityLabel={descricao}
               source={{ uri }}
               contentFit="contain"
+              enforceEarlyResizing
               style={{
                 width: Math.min(janela.width - 2 * MARGEM, LARGURA_MAXIMA),
                 aspectRatio,

@@ -27,6 +27,7 @@ export function VisorDeFoto({ visible, uri, descricao, onClose }: VisorDeFotoPro
           source={{ uri }}
           accessibilityLabel={descricao}
           contentFit="contain"
+          enforceEarlyResizing
           style={{ width: '100%', height: '72%' }}
         />
       </Pressable>

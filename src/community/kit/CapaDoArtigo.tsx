@@ -12,6 +12,7 @@ export function CapaDoArtigo({ url, altura, raio = 12 }: Props) {
       source={url.startsWith('/') ? SITE + url : url}
       accessibilityLabel=""
       contentFit="cover"
+      enforceEarlyResizing
       transition={150}
       style={{ width: '100%', height: altura, borderRadius: raio }}
     />

@@ -100,6 +100,7 @@ export function RostoNoDisco({
           source={{ uri: rosto.foto }}
           accessibilityLabel=""
           contentFit="cover"
+          enforceEarlyResizing
           transition={150}
           style={StyleSheet.absoluteFill}
         />
