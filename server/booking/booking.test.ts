@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
+import type { Booking } from '@/rules/records/booking';
 import { HOUR_MS } from '@/rules/time/units';
 import { hoursAgo, lisbonDay, minutesAgo, sessionAt, sessionInMinutes } from '../kit/dates';
 import type { Row } from '../kit/sql';
@@ -156,6 +157,27 @@ describe('the limit on unanswered requests', () => {
     ).toEqual([{ status: 'declined' }]);
     for (const { id, status } of kept) expect(await readBooking(id)).toMatchObject({ status });
   });
+});
+
+test('requests that were called off count for an hour, and proposals do not', async () => {
+  const pest = await newClient();
+  const [first, second, third] = await Promise.all([newTherapist(), newTherapist(), newTherapist()]);
+  const calledOff = (whose: TestUser, count: number, kind: Booking['kind'] = 'normal') =>
+    Promise.all(
+      Array.from({ length: count }, () =>
+        newBooking(pest, whose, 'cancelada', { kind, created_at: minutesAgo(1) }),
+      ),
+    );
+  const errorFrom = async ({ id }: TestUser, time = '12:00') =>
+    (await ask({ massagistaId: id, when: at(25, time) }, pest)).error;
+
+  await calledOff(first, 20, 'proposta');
+  await calledOff(first, 19);
+  expect([await errorFrom(first), await errorFrom(first, '15:00')]).toEqual([undefined, 'travado']);
+  await calledOff(second, 40);
+  expect(await errorFrom(third)).toBe('travado');
+  await sql`update bookings set created_at = ${hoursAgo(1.1)} where cliente_id = ${pest.id}`;
+  expect(await errorFrom(third)).toBeUndefined();
 });
 
 describe('paying', () => {

@@ -35,15 +35,22 @@ export async function checkAudience(sql: Sql, clienteId: string, massagistaId: s
 
 /** What one client may have unanswered: each request takes a time off the therapist's calendar. */
 const MAX_WAITING = { withOneTherapist: 10, inAll: 40 };
+/** With those called off: each has reached the therapist. */
+const MAX_AN_HOUR = { withOneTherapist: 20, inAll: 60 };
 
-export async function checkWaiting(sql: Sql, clienteId: string, massagistaId: string) {
-  const waiting = await sql<{ massagista_id: string }>`
-    select massagista_id from bookings b
-    where cliente_id = ${clienteId} and status = 'pending' and private.is_live(b)`;
-  const withHer = waiting.filter((booking) => booking.massagista_id === massagistaId);
-  if (withHer.length >= MAX_WAITING.withOneTherapist || waiting.length >= MAX_WAITING.inAll) {
-    refuse('demasiados', 429);
-  }
+export async function checkRequests(sql: Sql, clienteId: string, massagistaId: string) {
+  const requests = await sql<{ massagista_id: string; waiting: boolean; recent: boolean }>`
+    select massagista_id, status = 'pending' and private.is_live(b) as waiting,
+      created_at > now() - interval '1 hour' as recent
+    from bookings b where cliente_id = ${clienteId} and kind = 'normal'`;
+  const recent = requests.filter((request) => request.recent);
+  const waiting = requests.filter((request) => request.waiting);
+  const fills = (counted: typeof requests, { withOneTherapist, inAll }: typeof MAX_WAITING) =>
+    counted.length >= inAll ||
+    counted.filter((request) => request.massagista_id === massagistaId).length >= withOneTherapist;
+
+  if (fills(recent, MAX_AN_HOUR)) refuse('travado', 429);
+  if (fills(waiting, MAX_WAITING)) refuse('demasiados', 429);
 }
 
 function checkTexts({ location, address, note }: Request) {

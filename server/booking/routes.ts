@@ -3,7 +3,7 @@ import { inTurn } from '../kit/inTurn';
 import { post, refuse } from '../kit/route';
 import { cancelBooking } from './cancelBooking';
 import { checkoutPage, startCheckout } from './checkout';
-import { checkAudience, checkWaiting, createBooking, findRepeated, SessionRequest } from './createBooking';
+import { checkAudience, checkRequests, createBooking, findRepeated, SessionRequest } from './createBooking';
 
 const OneBooking = z.object({ bookingId: z.uuid() });
 
@@ -22,7 +22,7 @@ const create = post(
     const repeated = await findRepeated(sql, request);
     if (repeated) return { bookingId: repeated.id };
 
-    await checkWaiting(sql, user.id, body.massagistaId);
+    await checkRequests(sql, user.id, body.massagistaId);
     const { id } = await createBooking(context, request);
     return { bookingId: id };
   },

@@ -55,6 +55,26 @@ describe('chat', () => {
     });
   });
 
+  test('only a verified therapist is called one, and an unverified one is called nothing', async () => {
+    const impostor = await newUser({ role: 'massagista', full_name: 'Marta Simões' });
+    for (const [author, papel] of [
+      [therapist, 'massagista'],
+      [client, 'cliente'],
+      [impostor, null],
+    ] as const) {
+      const { id } = await send(author, 'topicos', QUESTION);
+      await send(author, 'respostas', { topicoId: id, corpo: 'Assim.' });
+      const corpo = `Olá de ${author.id.replace(/[\d-]/g, '')}`;
+      await send(author, 'pulso', { canal: 'da', corpo });
+      const rows = [
+        await read(client, 'comunidade_topicos_publicos', { id }),
+        await read(client, 'comunidade_respostas_publicas', { topico_id: id }),
+        await read(client, 'pulso_mensagens_publicas', { corpo }),
+      ];
+      expect(rows).toMatchObject([[{ papel }], [{ papel }], [{ papel }]]);
+    }
+  });
+
   test('the professional room cannot be read, written, reacted to or followed by others', async () => {
     const message = { canal: 'profissional', corpo: `Entre nós, ${therapist.id.replace(/[\d-]/g, '')}` };
     await send(therapist, 'pulso', message);

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { request } from 'node:http';
+import sharp from 'sharp';
 import { ACCOUNTS } from '../kit/people';
 import { newClient, visitor } from '../testing/accounts';
 import { backendUrl, sql } from '../testing/backend';
@@ -94,6 +95,23 @@ test('a file sent in chunks is held to its bucket’s limit', async () => {
       Buffer.alloc(bytes),
     );
   expect([await upload(1024), await upload(5 * 1024 * 1024 + 1)]).toEqual([200, 400]);
+});
+
+test.each([
+  [4096, 4096, null],
+  [4097, 1, expect.stringMatching(/4096/)],
+  [16_384, 16_384, expect.stringMatching(/4096/)],
+])('a picture of %i by %i points is refused with %j', async (width, height, message) => {
+  const { id, supabase } = await newClient();
+  const create = { width, height, channels: 3, background: 'white' } as const;
+  const picture = await sharp({ create, limitInputPixels: false }).png({ palette: true }).toBuffer();
+  const upload = async (file: Buffer | Blob) => {
+    const options = { contentType: 'image/png', upsert: true };
+    return (await supabase.storage.from('avatars').upload(`${id}/a.png`, file, options)).error;
+  };
+  expect((await upload(picture))?.message ?? null).toEqual(message);
+  // As part of a form it would not be looked at.
+  expect((await upload(new Blob(['a'])))?.message).toMatch(/does not offer/);
 });
 
 test('a code comes alone in its e-mail, and a second one too soon is refused with the seconds to wait', async () => {

@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import sharp from 'sharp';
 import { z } from 'zod';
 import { TEST_DOMAIN } from '../kit/people';
 import type { Supabase } from './openSupabase';
@@ -31,6 +32,18 @@ const OTHER_ROUTES = [
   `DELETE /storage/v1/object/${BUCKET}`,
 ].map((route) => new RegExp(`^${route}$`));
 
+/** Some phones decode every point of a picture, however small they show it. The app's own have 2,560 a side at most. */
+const MAX_PICTURE_SIDE = 4096;
+const PICTURE_UPLOAD = /^POST \/storage\/v1\/object\/(avatars|gallery|feedback)\//;
+
+async function isOversized(file: Buffer) {
+  // Sharp's own limit would keep it from reading the widest.
+  const picture = await sharp(file, { limitInputPixels: false })
+    .metadata()
+    .catch(() => null);
+  return picture !== null && Math.max(picture.width, picture.height) > MAX_PICTURE_SIDE;
+}
+
 /** In the fields that the clients of auth, REST and storage each read. */
 export const refusal = (status: number, code: string, message: string) =>
   Response.json({ code, error_code: code, message }, { status });
@@ -41,7 +54,9 @@ export async function forwardToSupabase(supabase: Supabase, { req }: Context) {
   const url = new URL(req.url);
   const route = `${req.method} ${url.pathname}`;
   const authBody = AUTH_BODIES[route];
-  if (!authBody && !OTHER_ROUTES.some((known) => known.test(route))) {
+  // The app sends each file as it is. In a form, a picture would pass unseen.
+  const isForm = /^multipart\//i.test(req.header('content-type') ?? '');
+  if (isForm || (!authBody && !OTHER_ROUTES.some((known) => known.test(route)))) {
     return refusal(404, 'not_found', 'The local backend does not offer this.');
   }
   if (url.href.includes('%00')) return refusal(400, 'validation_failed', 'Invalid address.');
@@ -64,6 +79,9 @@ export async function forwardToSupabase(supabase: Supabase, { req }: Context) {
       return refusal(429, 'over_email_send_rate_limit', message);
     }
     body = Buffer.from(JSON.stringify(data));
+  }
+  if (PICTURE_UPLOAD.test(route) && (await isOversized(body))) {
+    return refusal(400, 'InvalidRequest', `A picture has at most ${MAX_PICTURE_SIDE} points a side.`);
   }
   // Lite holds a file to its bucket's limit by this header alone, which a chunked upload leaves out.
   headers.set('content-length', String(body.length));

@@ -233,6 +233,18 @@ test('one client has a few requests open at most', async () => {
     .eq('zone', 'Tomar')
     .throwOnError();
   expect(await publishIn('Torres Novas')).toBeUndefined();
+
+  // Nor any number of them in turn.
+  const callOff = () =>
+    client.supabase.from('flash_requests').update({ status: 'cancelled' }).eq('status', 'open');
+  for (let sent = 6; sent < 20; sent++) {
+    await callOff();
+    expect(await publishIn('Tomar')).toBeUndefined();
+  }
+  await callOff();
+  expect(await publishIn('Tomar')).toBe('travado');
+  await sql`update flash_requests set created_at = ${hoursAgo(1.1)} where cliente_id = ${client.id}`;
+  expect(await publishIn('Tomar')).toBeUndefined();
 });
 
 test('a position is stored only with consent, and goes when the consent or the booking ends', async () => {

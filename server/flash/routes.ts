@@ -18,6 +18,8 @@ import { post, refuse } from '../kit/route';
 
 /** Therapists nearby see each of them, and one person needs one session now. */
 const MAX_OPEN = 5;
+/** With those called off: the therapists have read them too. */
+const MAX_AN_HOUR = 20;
 
 const text = (max: number) => z.string().trim().max(max);
 
@@ -49,12 +51,14 @@ export const routes = [
         select id from flash_requests
         where cliente_id = ${user.id} and status = 'open' and expires_at > now() and zone = ${zone}
           and service = ${service} and duration_min = ${duration} and location = ${location}
-          and note is not distinct from ${note || null}
+          and note is not distinct from private.compact(${note || null})
           and address is not distinct from ${seDesloca(location) ? address : null}`;
       if (repeated) return;
-      const open = await sql`
-        select from flash_requests where cliente_id = ${user.id} and status = 'open' and expires_at > now()`;
-      if (open.length >= MAX_OPEN) refuse('demasiados', 429);
+      const recent = await sql<{ open: boolean }>`
+        select status = 'open' and expires_at > now() as open from flash_requests
+        where cliente_id = ${user.id} and created_at > now() - interval '1 hour'`;
+      if (recent.length >= MAX_AN_HOUR) refuse('travado', 429);
+      if (recent.filter(({ open }) => open).length >= MAX_OPEN) refuse('demasiados', 429);
 
       // Nobody waits for a preferred therapist who could not take the request.
       const candidate = await sql.one<{ id: string; service_mode: string; until: string }>`

@@ -96,6 +96,22 @@ describe('the public page', () => {
   });
 });
 
+test('a certificate needs a therapist and its document, and ten may wait for review', async () => {
+  const submit = async (who: TestUser, count: number, upload = true) => {
+    const paths = Array.from({ length: count }, () => `${who.id}/${randomUUID()}.pdf`);
+    for (const path of upload ? paths : []) {
+      const pdf = { contentType: 'application/pdf' };
+      await who.supabase.storage.from('certificates').upload(path, Buffer.from('diploma'), pdf);
+    }
+    const rows = paths.map((path) => ({ massagista_id: who.id, type: 'dgert', document_path: path }));
+    const { error } = await who.supabase.from('certifications').insert(rows);
+    return error?.code === 'P0001' ? error.message : error?.code;
+  };
+  expect([await submit(client, 1), await submit(therapist, 1, false)]).toEqual(['42501', '42501']);
+  expect([await submit(therapist, 11), await submit(therapist, 10)]).toEqual(['demasiados', undefined]);
+  expect(await submit(therapist, 1)).toBe('demasiados');
+});
+
 describe('a slot', () => {
   const book = (state: BookingState, time: string, changes?: Partial<BookingPlan>) =>
     newBooking(client, therapist, state, { starts_at: sessionAt(3, time), ...changes });
@@ -173,6 +189,26 @@ test('a paid session is reviewed once, from half an hour after its end', async (
 
   const declined = await newBooking(client, therapist, 'recusada', { starts_at: sessionAt(-1, '10:00') });
   expect(await review(declined)).toBe('sessao_nao_realizada');
+});
+
+test('a text keeps two blank lines in a row at most, whatever they are made of', async () => {
+  const { id: booking_id } = await newBooking(client, therapist, 'concluida');
+  const review = { booking_id, author_id: client.id, recommend: true };
+  const comment = `Boa.\r\n\r\nMuito.${' \n\u200b\n\u3164\n\u00a0\u2028'.repeat(50)}  Volto.`;
+  const insert = (text: string) => client.supabase.from('reviews').insert({ ...review, comment: text });
+  expect((await insert(comment.repeat(2))).error?.code).toBe('22001');
+  await insert(comment).throwOnError();
+  const [stored] = await sql<{
+    comment: string;
+  }>`select comment from reviews where booking_id = ${booking_id}`;
+  expect(stored?.comment.split('\n').map((line) => line.trim())).toEqual([
+    'Boa.',
+    '',
+    expect.stringMatching(/^Muito/),
+    '\u200b',
+    '\u3164',
+    'Volto.',
+  ]);
 });
 
 test('a report is filed against the other party', async () => {

@@ -37,6 +37,25 @@ test('nobody can bury the other reports under their own', async () => {
   expect((await report(flood.slice(20))).error?.message).toBe('demasiados');
 });
 
+test('the safety team is alerted to a report once', async () => {
+  const { id: booking_id } = await newBooking(client, therapist, 'paga');
+  const submitted = async () =>
+    (await client.api('/api/app/report/submitted', { bookingId: booking_id, reason: 'seguranca' })).body;
+  const alerts = () =>
+    sql`select alerted_at from reports where booking_id = ${booking_id} order by alerted_at`;
+  const report = () => client.supabase.from('reports').insert({ booking_id, reason: 'seguranca' });
+
+  expect((await submitted()).error).toBe('sem_denuncia');
+  await report();
+  expect(await submitted()).toEqual({ ok: true });
+  const [first] = await alerts();
+  expect(await submitted()).toEqual({ ok: true });
+  expect(await alerts()).toEqual([{ alerted_at: expect.any(String) }]);
+  await report();
+  await submitted();
+  expect(await alerts()).toEqual([first, { alerted_at: expect.any(String) }]);
+});
+
 test('check-in opens on the day, comes before check-out, and shows the other side no position', async () => {
   const stamp = async (bookingId: string, kind: string) =>
     (await client.api('/api/app/booking/checkin', { bookingId, kind, lat: 39.6, lng: -8.4, accuracy: null }))

@@ -67,13 +67,16 @@ export const routes = [
 
   post('/api/app/report/submitted', { auth: 'user', body: SafetyReport }, async ({ sql, user, body }) => {
     const booking = await partyBooking(sql, user.id, body.bookingId);
-    const report = await sql.one<{ id: string }>`
-      select id from reports
+    const reports = await sql<{ id: string; alerted_at: string | null }>`
+      select id, alerted_at from reports
       where booking_id = ${booking.id} and reporter_id = ${user.id} and reason = ${body.reason}
-      order by created_at desc`;
-    if (!report) refuse('sem_denuncia', 409);
+      order by created_at desc for update`;
+    if (reports.length === 0) refuse('sem_denuncia', 409);
+    const unsent = reports.find(({ alerted_at }) => !alerted_at);
+    if (!unsent) return;
+    await sql`update reports set alerted_at = now() where id = ${unsent.id}`;
     // The terminal stands in for paging the team.
-    console.info(`[backend] Safety report ${report.id} waits at /admin/denuncias`);
+    console.info(`[backend] Safety report ${unsent.id} waits at /admin/denuncias`);
   }),
 
   post('/api/app/booking/checkin', { auth: 'user', body: Checkin }, async ({ sql, user, body }) => {

@@ -96,7 +96,8 @@ test('a save replaces the menu, caps the fee, and changes the name only in accen
   expect(await save(user, { full_name: 'Inês Vaz ', services: [{ ...SHIATSU, duration_min: 30 }] })).toEqual({
     ok: true,
   });
-  for (const full_name of ['Inês Vaz\u0337\u0322\u031b\u0338', 'Inês Vaz 912345678']) {
+  const overlong = `Inês Vaz${' '.repeat(120)}`;
+  for (const full_name of ['Inês Vaz\u0337\u0322\u031b\u0338', 'Inês Vaz 912345678', overlong]) {
     expect(await save(user, { full_name, travel_fee_eur: 300 })).toEqual({
       ok: true,
       nomeRecusado: true,
@@ -119,15 +120,20 @@ test('a refused save leaves the menu alone', async () => {
 
 test('the map follows the zone, and remembers which of two namesakes was picked', async () => {
   const user = await newcomer();
-  const azores = { nome: 'Lagoa', lat: 37.74, lng: -25.57 };
-  const algarve = { nome: 'Lagoa', lat: 37.14, lng: -8.45 };
+  const [algarve, azores] = (await user.api('/api/lugares?q=lagoa')).body.lugares;
+  const at = ({ nome, lat, lng }: typeof azores) => ({ nome, lat, lng });
   const places = () =>
     sql`select nome, lat, lng from massagista_lugares where massagista_id = ${user.id} order by nome`;
   await save(user, { zone: 'Lagoa, Faro', lugares: [azores] });
   await save(user, { zone: 'lagoa; Sintra e Cascais, Nenhures' });
-  expect(await places()).toMatchObject([{ nome: 'Cascais' }, azores, { nome: 'Sintra' }]);
+  expect(await places()).toMatchObject([{ nome: 'Cascais' }, at(azores), { nome: 'Sintra' }]);
   await save(user, { zone: 'Lagoa', lugares: [algarve] });
-  expect(await places()).toEqual([algarve]);
+  expect(await places()).toEqual([at(algarve)]);
+
+  const inParis = { lat: 48.85, lng: 2.35 };
+  const moved = ['Lagoa', 'Nenhures'].map((nome) => ({ nome, ...inParis }));
+  await save(user, { zone: 'Lagoa, Nenhures', lugares: moved });
+  expect(await places()).toEqual([at(algarve)]);
 });
 
 test.each([

@@ -1,19 +1,21 @@
 import { z } from 'zod';
 import { mesmaZona } from '@/rules/places/textoDaZona';
-import { encontrarNaLista } from '../geo/lugares';
+import { MAX_ZONA } from '@/rules/therapist/perfil';
+import { encontrarNaLista, procurarLugares } from '../geo/lugares';
 import type { Sql } from '../kit/sql';
 
 type Place = { nome: string; lat: number; lng: number };
 
-/** A place as `/api/lugares` gave it. */
-export const PickedPlace = z.object({
-  nome: z.string(),
-  lat: z.number().min(-90).max(90).optional(),
-  lng: z.number().min(-180).max(180).optional(),
-});
+/** Places as `/api/lugares` gave them. */
+export const PickedPlaces = z
+  .array(z.object({ nome: z.string().max(MAX_ZONA), lat: z.number().optional(), lng: z.number().optional() }))
+  .max(100);
 
-const hasPoint = (place: z.infer<typeof PickedPlace>): place is Place =>
-  place.lat !== undefined && place.lng !== undefined;
+/** The place itself, or nothing when it was not given there: whoever sends a point of their own is not on the map. */
+const asGiven = (picked: z.infer<typeof PickedPlaces>[number]): Place[] =>
+  procurarLugares(picked.nome).filter(
+    ({ nome, lat, lng }) => nome === picked.nome && lat === picked.lat && lng === picked.lng,
+  );
 
 /**
  * Puts the therapist on the map in each locality that the zone names. Several towns can share a name, so a
@@ -23,11 +25,11 @@ export async function savePlaces(
   sql: Sql,
   userId: string,
   zone: string,
-  picked: z.infer<typeof PickedPlace>[],
+  picked: z.infer<typeof PickedPlaces>,
 ) {
   const kept =
     await sql<Place>`delete from massagista_lugares where massagista_id = ${userId} returning nome, lat, lng`;
-  const known = [...picked.filter(hasPoint), ...kept];
+  const known = [...picked.flatMap(asGiven), ...kept];
   const find = (name: string) =>
     known.find(({ nome }) => mesmaZona(nome, name)) ?? encontrarNaLista(name, zone);
 

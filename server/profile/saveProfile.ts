@@ -8,7 +8,7 @@ import { arrumarNome } from '@/rules/text/nomes';
 import { LIMITES_DO_PERFIL, MAX_ZONA, MODOS, TEMA_SLUGS } from '@/rules/therapist/perfil';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
-import { PickedPlace, savePlaces } from './savePlaces';
+import { PickedPlaces, savePlaces } from './savePlaces';
 
 const optionalText = (max: number) =>
   z
@@ -35,7 +35,7 @@ export const ProfileRequest = z.object({
   bio: optionalText(LIMITES_DO_PERFIL.bio),
   experience: optionalText(LIMITES_DO_PERFIL.experience),
   zone: optionalText(MAX_ZONA),
-  lugares: z.array(PickedPlace),
+  lugares: PickedPlaces,
   space_address: optionalText(LIMITES_DO_PERFIL.space_address),
   travel_fee_eur: z.number(),
   service_mode: z.enum(MODOS),
@@ -43,16 +43,26 @@ export const ProfileRequest = z.object({
   services: Menu,
 });
 
+/** The column's own length. */
+const NAME_MAX = 120;
+
+/** Apart from accents, case and blanks. */
+async function isSameName(sql: Sql, name: string, stored: string) {
+  if (arrumarNome(name) === arrumarNome(stored)) return true;
+  if (normalizeZone(name) !== normalizeZone(stored)) return false;
+  const { plain } = (await sql.one<{ plain: boolean }>`select private.is_plain_name(${name}) as plain`) ?? {};
+  return plain === true;
+}
+
 /** A refused name does not stop the rest from being saved. */
 export async function saveProfile(sql: Sql, userId: string, request: z.infer<typeof ProfileRequest>) {
   const { full_name, lugares, services, travel_fee_eur, ...columns } = request;
   if (pareceMorada(columns.zone)) refuse('morada');
 
-  const stored = await sql.one<{ full_name: string | null; plain: boolean }>`
-    select full_name, private.is_plain_name(${full_name}) as plain from profiles where id = ${userId}`;
+  const stored = await sql.one<{ full_name: string | null }>`
+    select full_name from profiles where id = ${userId}`;
   const nomeGuardado = stored?.full_name ?? '';
-  const alike = stored?.plain && normalizeZone(full_name) === normalizeZone(nomeGuardado);
-  const nomeRecusado = !alike && arrumarNome(full_name) !== arrumarNome(nomeGuardado);
+  const nomeRecusado = full_name.length > NAME_MAX || !(await isSameName(sql, full_name, nomeGuardado));
 
   await sql.update('profiles', userId, {
     ...columns,

@@ -54,3 +54,24 @@ begin
     124144, 124401, 125264
   ]) zero, generate_series(0, 9) digit;
 end $do$;
+
+-- A text with two blank lines in a row at most: more would push everyone else's off the screen. A line is blank
+-- when nothing on it shows.
+create function private.compact(value text) returns text
+language sql immutable
+return (
+  select string_agg(line, E'\n' order by n)
+  from (
+    select line, n,
+      n > 2 and bool_and(private.legible(line) !~ '[^\s\u2800]') over (order by n rows 2 preceding) as excess
+    from regexp_split_to_table(value, '\r\n|[\n\v\f\r\u0085\u2028\u2029]') with ordinality lines (line, n)
+  ) lines
+  where not excess);
+
+-- For the columns that its trigger names.
+create function private.compact_texts() returns trigger
+language plpgsql as $$
+begin
+  return jsonb_populate_record(new, (
+    select jsonb_object_agg(name, private.compact(to_jsonb(new) ->> name)) from unnest(tg_argv) name));
+end $$;

@@ -19,9 +19,10 @@ create table profiles (
   role text check (role in ('cliente', 'massagista')),
   is_admin boolean not null default false,
   conta_da_casa boolean not null default false,
-  full_name text check (length(full_name) <= 120),
+  -- By their type, an overlong one is refused before the patterns of any trigger run on it.
+  full_name varchar(120),
   name_confirmed_at timestamptz,
-  avatar_url text check (length(avatar_url) <= 1000),
+  avatar_url varchar(1000),
   locale text,
   client_code text not null unique default private.new_client_code(),
   -- `gender` comes from the identity check; `declared_gender` is what a client says.
@@ -77,7 +78,7 @@ return (select id from profiles where id = auth.uid() and deleted_at is null);
 -- A file of one's own folder, so that nobody can pass off another person's document or photo.
 create function private.is_own_file(path text) returns boolean
 language sql stable
-return starts_with(path, (select private.me()) || '/') and path !~ '\.\.|%';
+return length(path) <= 1000 and starts_with(path, (select private.me()) || '/') and path !~ '\.\.|%';
 
 alter table profiles enable row level security;
 grant select on profiles to authenticated;
@@ -170,6 +171,8 @@ end $$;
 
 create trigger guard_profile before update on profiles
 for each row execute function private.guard_profile();
+create trigger compact_texts before insert or update of headline, bio, experience on profiles
+for each row execute function private.compact_texts('headline', 'bio', 'experience');
 
 create table termos_aceites (
   user_id uuid not null references profiles on delete cascade,
@@ -223,6 +226,9 @@ create table feedback (
 );
 create index on feedback (user_id);
 alter table feedback enable row level security;
+
+create trigger compact_texts before insert or update of message on feedback
+for each row execute function private.compact_texts('message');
 
 create table beta_testers (
   user_id uuid primary key references profiles on delete cascade,

@@ -20,10 +20,27 @@ create index on certifications (reviewed_by);
 alter table certifications enable row level security;
 grant select, insert (massagista_id, type, document_path), delete on certifications to authenticated;
 create policy read_own on certifications for select to authenticated using (massagista_id = (select private.me()));
-create policy add_own on certifications for insert to authenticated
-  with check (massagista_id = (select private.me()) and private.is_own_file(document_path));
+create policy add_own on certifications for insert to authenticated with check (
+  massagista_id = (select private.me()) and private.is_own_file(document_path)
+  and exists (select from profiles where id = massagista_id and role = 'massagista')
+  and exists (select from storage.objects where bucket_id = 'certificates' and name = document_path));
 create policy remove_unverified on certifications for delete to authenticated
   using (massagista_id = (select private.me()) and status <> 'verified');
+
+-- One person's flood would bury everyone else's certificates.
+create function private.limit_certificates() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  -- The lock makes two requests at once count one after the other.
+  perform from profiles where id = new.massagista_id for no key update;
+  if (select count(*) from certifications where massagista_id = new.massagista_id and status = 'pending') > 10 then
+    raise exception 'demasiados';
+  end if;
+  return null;
+end $$;
+
+create trigger limit_certificates after insert on certifications
+for each row execute function private.limit_certificates();
 
 create table massagista_services (
   id uuid primary key default gen_random_uuid(),

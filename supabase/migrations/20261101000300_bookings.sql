@@ -116,6 +116,8 @@ end $$;
 
 create trigger require_parties before insert on bookings
 for each row execute function private.require_parties();
+create trigger compact_texts before insert or update of note on bookings
+for each row execute function private.compact_texts('note');
 
 create table booking_addresses (
   booking_id uuid primary key references bookings on delete cascade,

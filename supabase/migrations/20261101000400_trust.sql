@@ -6,7 +6,7 @@ create table reviews (
   subject_id uuid not null references profiles,
   recommend boolean not null,
   rating integer check (rating between 1 and 5),
-  comment text check (length(comment) <= 600),
+  comment varchar(600),
   created_at timestamptz not null default now(),
   unique (booking_id, author_id)
 );
@@ -47,6 +47,8 @@ end $$;
 
 create trigger complete_review before insert on reviews
 for each row execute function private.complete_review();
+create trigger compact_texts before insert or update of comment on reviews
+for each row execute function private.compact_texts('comment');
 
 create table reports (
   id uuid primary key default gen_random_uuid(),
@@ -55,11 +57,13 @@ create table reports (
   reported_id uuid not null references profiles,
   reason text not null
     check (reason in ('comportamento', 'contacto_fora', 'nao_compareceu', 'spam', 'seguranca', 'outro')),
-  details text check (length(details) <= 1000),
+  details varchar(1000),
   status text not null default 'open' check (status in ('open', 'reviewed', 'dismissed')),
   decided_by uuid references profiles,
   decided_at timestamptz,
   decision_note text,
+  -- When the safety team was alerted to it.
+  alerted_at timestamptz,
   created_at timestamptz not null default now()
 );
 create index on reports (booking_id);
@@ -90,6 +94,8 @@ end $$;
 
 create trigger complete_report before insert on reports
 for each row execute function private.complete_report();
+create trigger compact_texts before insert or update of details on reports
+for each row execute function private.compact_texts('details');
 
 create table blocks (
   blocker_id uuid not null default auth.uid() references profiles on delete cascade,

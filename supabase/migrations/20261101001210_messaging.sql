@@ -9,6 +9,9 @@ create table messages (
 create index on messages (booking_id, created_at);
 create index on messages (sender_id, created_at);
 
+create trigger compact_texts before insert or update of body on messages
+for each row execute function private.compact_texts('body');
+
 alter table messages enable row level security;
 grant select on messages to authenticated;
 create policy parties on messages for select to authenticated using (exists (

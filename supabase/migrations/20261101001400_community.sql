@@ -142,6 +142,17 @@ create index on noticia_comentarios (noticia_id, created_at);
 create index on noticia_comentarios (autor_id, created_at);
 create index on noticia_comentarios (responde_a);
 
+create trigger compact_texts before insert or update of corpo on pulso_mensagens
+for each row execute function private.compact_texts('corpo');
+create trigger compact_texts before insert or update of titulo, corpo on comunidade_topicos
+for each row execute function private.compact_texts('titulo', 'corpo');
+create trigger compact_texts before insert or update of corpo on comunidade_respostas
+for each row execute function private.compact_texts('corpo');
+create trigger compact_texts before insert or update of titulo, resumo, corpo on artigos
+for each row execute function private.compact_texts('titulo', 'resumo', 'corpo');
+create trigger compact_texts before insert or update of corpo on noticia_comentarios
+for each row execute function private.compact_texts('corpo');
+
 alter table pulso_mensagens enable row level security;
 alter table pulso_sinos enable row level security;
 alter table comunidade_topicos enable row level security;
@@ -160,7 +171,11 @@ select
   case when p.conta_da_casa then p.cargo end as autor_cargo,
   p.conta_da_casa as da_casa,
   (select slug from private.massagistas_alcancaveis m where m.id = p.id and m.discoverable) as autor_slug,
-  coalesce(p.role, 'cliente') as papel
+  -- Anyone may choose the therapist's role, and a name: until she is verified, nothing speaks for her.
+  case
+    when p.role is distinct from 'massagista' then 'cliente'
+    when private.is_professional(p.id) then 'massagista'
+  end as papel
 from profiles p;
 
 create view private.reacoes_por_emote as
@@ -189,7 +204,7 @@ create view comunidade_topicos_publicos as
 select
   t.id, t.canal, t.tipo, t.titulo, t.corpo, t.anonimo, t.resposta_aceite_id, t.created_at, t.ultima_atividade_at,
   a.autor_id, a.autor_nome, a.autor_avatar, a.autor_moldura, a.autor_pele, a.autor_cargo,
-  a.da_casa is true as autor_da_casa, coalesce(a.papel, 'massagista') as papel,
+  a.da_casa is true as autor_da_casa, case when t.anonimo then 'massagista' else a.papel end as papel,
   (t.autor_id = auth.uid()) is true as sou_o_autor,
   (select count(*)::integer from comunidade_respostas where topico_id = t.id) as respostas_n,
   (select count(*)::integer from comunidade_votos where alvo_id = t.id) as votos_n,
@@ -200,7 +215,7 @@ create view comunidade_respostas_publicas as
 select
   r.id, r.topico_id, r.corpo, r.anonimo, r.created_at,
   a.autor_id, a.autor_nome, a.autor_avatar, a.autor_moldura, a.autor_pele, a.autor_cargo, a.autor_slug,
-  a.da_casa is true as da_casa, coalesce(a.papel, 'massagista') as papel,
+  a.da_casa is true as da_casa, case when r.anonimo then 'massagista' else a.papel end as papel,
   (r.autor_id = auth.uid()) is true as sou_o_autor,
   (select count(*)::integer from comunidade_votos where alvo_id = r.id) as votos_n,
   exists (select from comunidade_votos where alvo_id = r.id and user_id = auth.uid()) as ja_votei

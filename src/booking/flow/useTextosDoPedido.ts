@@ -8,6 +8,7 @@ const RECUSAS_COM_TEXTO_ALHEIO = {
   fechado: 'perfil.publicoAlvo.erroFechado',
   genero_incompativel: 'perfil.publicoAlvo.erroIncompativel',
   contactos: 'clienteExtra.flash.errContactos',
+  travado: 'proposta.erro.travado',
 } as const;
 
 /** The flow's sentences, each with a form for a therapist without a name. */

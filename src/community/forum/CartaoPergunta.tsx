@@ -20,6 +20,7 @@ export function CartaoPergunta({ item, selo = false, mentor = false }: Props) {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
   const respondida = item.resposta_aceite_id !== null;
+  const papel = textoDoPapel({ papel: item.papel, daCasa: item.autor_da_casa, cargo: item.autor_cargo }, t);
 
   return (
     <Card respiro="justo" onPress={() => router.push(`/comunidade/perguntas/${item.id}`)}>
@@ -72,11 +73,7 @@ export function CartaoPergunta({ item, selo = false, mentor = false }: Props) {
             />
           )}
           <Text className="text-xs">{item.anonimo ? t('anonimo') : item.autor_nome}</Text>
-          {!item.anonimo && (
-            <Text className="text-muted text-xs">
-              {`· ${textoDoPapel({ papel: item.papel, daCasa: item.autor_da_casa, cargo: item.autor_cargo }, t)}`}
-            </Text>
-          )}
+          {!item.anonimo && papel && <Text className="text-muted text-xs">{`· ${papel}`}</Text>}
           {item.votos_n ? (
             <View className="ms-1 flex-row items-center gap-1">
               <Icon name="polegarCima" size={13} color={tokens.muted} />

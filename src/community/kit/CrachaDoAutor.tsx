@@ -1,11 +1,11 @@
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Cracha } from '@/ui/badges/Cracha';
 
-type Props = { papel: string; daCasa?: boolean; cargo?: string | null; anonimo?: boolean };
+type Props = { papel: string | null; daCasa?: boolean; cargo?: string | null; anonimo?: boolean };
 
 const NA_LINHA = { tamanho: 'sm', style: { alignSelf: 'center' } } as const;
 
-/** The one badge that stands beside an author's name. */
+/** The one badge that stands beside an author's name, unless they have none. */
 export function CrachaDoAutor({ papel, daCasa, cargo, anonimo }: Props) {
   const t = useTranslations('comunidade');
 
@@ -21,6 +21,7 @@ export function CrachaDoAutor({ papel, daCasa, cargo, anonimo }: Props) {
         {cargo}
       </Cracha>
     );
+  if (!papel) return null;
   if (papel !== 'massagista') return <Cracha {...NA_LINHA}>{t('papel.cliente')}</Cracha>;
   return (
     <Cracha {...NA_LINHA} tom="confirmado" icone="folha">

@@ -1,10 +1,10 @@
 import type { Translator } from '@/core/i18n/translator';
 
-/** The house's title when it has one, else the plain role. */
+/** The house's title when it has one, else the plain role, which a therapist lacks until she is verified. */
 export function textoDoPapel(
-  { papel, daCasa, cargo }: { papel: string; daCasa: boolean; cargo: string | null },
+  { papel, daCasa, cargo }: { papel: string | null; daCasa: boolean; cargo: string | null },
   t: Translator<'comunidade'>,
-): string {
+): string | null {
   if (daCasa && cargo) return cargo;
-  return t(papel === 'massagista' ? 'papel.massagista' : 'papel.cliente');
+  return papel && t(papel === 'massagista' ? 'papel.massagista' : 'papel.cliente');
 }

@@ -11,7 +11,7 @@ interface AssinaturaProps {
   nome: string | null;
   avatarUrl?: string | null;
   molduraId?: string | null;
-  papel: string;
+  papel: string | null;
   daCasa?: boolean;
   cargo?: string | null;
   quando: string;
@@ -28,12 +28,13 @@ export function Assinatura({
 }: AssinaturaProps) {
   const t = useTranslations('comunidade');
   const { locale } = useLocaleControl();
+  const funcao = textoDoPapel({ papel, daCasa, cargo }, t);
 
   return (
     <FilaDeCrachas>
       <Moldura url={avatarUrl} nome={nome} molduraId={molduraId} size={22} />
       <Text className="font-semibold text-caption">{nome}</Text>
-      <Text className="text-muted text-xs">{textoDoPapel({ papel, daCasa, cargo }, t)}</Text>
+      {funcao && <Text className="text-muted text-xs">{funcao}</Text>}
       {daCasa && <CrachaDaCasa />}
       <Text className="text-muted text-xs">{`· ${instantePorExtenso(quando, locale)}`}</Text>
     </FilaDeCrachas>

@@ -84,7 +84,7 @@ function CartaoDoTopico({ topico }: { topico: Topico }) {
           )}
         </View>
         <Text className="min-w-28 flex-1 text-muted text-xs">
-          {topico.anonimo ? t('anonimo') : `${nome} · ${papel}`}
+          {topico.anonimo ? t('anonimo') : [nome, papel].filter(Boolean).join(' · ')}
         </Text>
         <View className="ms-auto flex-row items-center gap-1">
           <Icon

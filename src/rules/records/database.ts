@@ -39,9 +39,9 @@ type Montra = Tables['profiles'] & {
   >[];
 };
 
-/** An anonymous row has no `autor_id`. */
+/** An anonymous row has no `autor_id`, and a therapist who is not verified yet no `papel`. */
 type DaComunidade<Name extends keyof Tables> = Omit<Tables[Name], 'autor_id'> & {
-  papel: NonNullable<Tables['profiles']['role']>;
+  papel: Tables['profiles']['role'];
   reacoes: Record<string, number> | null;
 };
 

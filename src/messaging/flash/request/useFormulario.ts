@@ -12,6 +12,7 @@ const RECUSAS = {
   contactos: 'clienteExtra.flash.errContactos',
   morada: 'clienteExtra.flash.errAddress',
   demasiados: 'marcarNativa.erro.demasiados',
+  travado: 'proposta.erro.travado',
 } as const;
 
 const SEM_RESPOSTA = 'comum.semResposta';
