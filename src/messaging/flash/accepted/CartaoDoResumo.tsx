@@ -25,13 +25,18 @@ const RECADOS: Partial<Record<EstadoDaMarcacao, { chave: MessageKey<undefined>; 
   recusada: { chave: 'massagistaRelampago.aceite.cancelada', borda: 'border-danger/35' },
 };
 
+function chaveDoRecado({ estado, noCliente, comecou }: Situacao) {
+  if (estado === 'paga' && comecou) return null;
+  if (estado === 'paga' && !noCliente) return 'massagistaRelampago.aceite.pagoVem';
+  return RECADOS[estado]?.chave;
+}
+
 export function CartaoDoResumo({ marcacao, situacao }: { marcacao: MarcacaoAceite; situacao: Situacao }) {
   const t = useTranslations();
   const { locale } = useLocaleControl();
-  const { estado, noCliente } = situacao;
+  const { estado } = situacao;
   const { pilula, tinta } = TOM_DO_ESTADO[estado];
-  const chave =
-    estado === 'paga' && !noCliente ? 'massagistaRelampago.aceite.pagoVem' : RECADOS[estado]?.chave;
+  const chave = chaveDoRecado(situacao);
   const recado = chave && t(chave, { hora: horaLocal(prazoDoPagamentoMs(marcacao.created_at), locale) });
   useLiveAnnouncement(recado);
 

@@ -32,7 +32,7 @@ function Aceite({ id }: { id: string }) {
   const agora = useAgora();
   const leitura = useAsync(() => lerPedidoAceite(id), [id]);
 
-  const { marcacao = null, morada = null, encerrada = false } = leitura.data ?? {};
+  const { marcacao = null, morada = null } = leitura.data ?? {};
   const situacao = marcacao && situacaoDoAceite(marcacao, agora);
   const partilha = usePartilha(id, marcacao, leitura.reload);
   usePolling(leitura.revalidate, POLL_MS, { enabled: !!situacao?.viva && !situacao.jaPagou });
@@ -50,7 +50,7 @@ function Aceite({ id }: { id: string }) {
     );
   }
 
-  const { estado, viva, paga, jaPagou, noCliente } = situacao;
+  const { estado, viva, paga, jaPagou, noCliente, encerrada } = situacao;
   const porChegar = viva && !encerrada && (estado === 'aguardaPagamento' || estado === 'paga');
   const falar = viva && jaPagou && (
     <Button variant="secondary" label={t('aceite.falar')} onPress={() => router.push(`/mensagens/${id}`)} />

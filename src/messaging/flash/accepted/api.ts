@@ -6,6 +6,7 @@ import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { horaCerta } from '@/core/horaCerta';
 import { DEMO } from '@/core/settings';
+import { PROPRIA } from '@/marketplace/demo/massagistas';
 import { MORADA_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
 import type { Position } from '@/platform/location';
 import { agoraDeRelogioIso } from '@/rules/time/relogio';
@@ -13,35 +14,33 @@ import { lerCarimbos } from '../../checkin/api';
 import type { FlashConsentReply, FlashConsentRequest, FlashLiveLocation } from '../records';
 import { COLUNAS_DA_ACEITE, type MarcacaoAceite } from './situacao';
 
-/** `morada` is the client's. After either party's check-out, `encerrada`, no position may be shared. */
-type Leitura = { marcacao: MarcacaoAceite | null; morada: string | null; encerrada: boolean };
+/** `morada` is the client's. */
+type Leitura = { marcacao: MarcacaoAceite | null; morada: string | null };
 
 function aceiteDaDemo(id: string): Leitura {
   const base = relampagoDaDemo(id);
   const marcacao = {
     ...base,
+    massagista_id: PROPRIA.id,
     starts_at: agoraDeRelogioIso(Date.parse(base.created_at)),
     release_requested_at: null,
     comissao_bps: null,
     live_location_consent: true,
+    carimbos: [],
   };
-  return { marcacao, morada: MORADA_DA_DEMO, encerrada: false };
+  return { marcacao, morada: MORADA_DA_DEMO };
 }
 
 /** A failed read of the address fails the load too: it must not pass for a client who left none. */
 export async function lerPedidoAceite(id: string): Promise<Leitura> {
   if (DEMO) return aceiteDaDemo(id);
-  if (!eId(id)) return { marcacao: null, morada: null, encerrada: false };
+  if (!eId(id)) return { marcacao: null, morada: null };
   const [marcacao, morada, carimbos] = await Promise.all([
     supabase.from('bookings').select(COLUNAS_DA_ACEITE).eq('id', id).maybeSingle().throwOnError(),
     supabase.from('booking_addresses').select('address').eq('booking_id', id).maybeSingle().throwOnError(),
     lerCarimbos(id).catch(recover('carimbos', [])),
   ]);
-  return {
-    marcacao: marcacao.data,
-    morada: morada.data?.address ?? null,
-    encerrada: carimbos.some(({ kind }) => kind === 'out'),
-  };
+  return { marcacao: marcacao.data && { ...marcacao.data, carimbos }, morada: morada.data?.address ?? null };
 }
 
 export async function guardarConsentimento(request: FlashConsentRequest): Promise<FlashConsentReply> {

@@ -1,16 +1,21 @@
 import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import { type Booking, seDesloca } from '@/rules/records/booking';
 import type { ColumnsOf } from '@/rules/records/database';
+import { carimboDe } from '../../checkin/carimbos';
+import type { BookingCheckinStatus } from '../../records';
 
 export const COLUNAS_DA_ACEITE =
-  'id, kind, status, payment_status, service, duration_min, location, price_eur, travel_fee_eur, starts_at, created_at, release_requested_at, live_location_consent, comissao_bps';
+  'id, massagista_id, kind, status, payment_status, service, duration_min, location, price_eur, travel_fee_eur, starts_at, created_at, release_requested_at, live_location_consent, comissao_bps';
 
-export type MarcacaoAceite = Pick<Booking, ColumnsOf<typeof COLUNAS_DA_ACEITE>>;
+export type MarcacaoAceite = Pick<Booking, ColumnsOf<typeof COLUNAS_DA_ACEITE>> & {
+  carimbos: BookingCheckinStatus[];
+};
 
 export type Situacao = ReturnType<typeof situacaoDoAceite>;
 
 export function situacaoDoAceite(marcacao: MarcacaoAceite, agora: number) {
-  const { status, payment_status } = marcacao;
+  const { status, payment_status, massagista_id, carimbos } = marcacao;
+  const encerrada = carimbos.some(({ kind }) => kind === 'out');
   const anulada = status === 'cancelled' || status === 'declined' || payment_status === 'refunded';
 
   let estado = estadoDaMarcacao(marcacao, agora);
@@ -22,5 +27,8 @@ export function situacaoDoAceite(marcacao: MarcacaoAceite, agora: number) {
     paga: payment_status === 'paid',
     jaPagou: payment_status === 'paid' || payment_status === 'released',
     noCliente: seDesloca(marcacao.location),
+    comecou: encerrada || carimboDe(carimbos, massagista_id, 'in') !== null,
+    /** Either party has checked out, and no position may be shared. */
+    encerrada,
   };
 }
