@@ -9,7 +9,7 @@ import { type LeiturasDaPagina, paginaDe } from '../page/pagina';
 import { vistaDoCliente } from '../preview/alcance';
 import { destinosDaPartilha } from '../tools/destinosDaPartilha';
 import type { Conta, PerfilProprio } from './conta';
-import { CONTA_NOVA, contaDeAmostra, SEM_EXTRAS } from './samples';
+import { CONTA_NOVA, contaDeAmostra, extrasDeAmostra, SEM_EXTRAS } from './samples';
 
 const AGORA = Date.parse('2027-01-10T14:00:00Z');
 
@@ -68,6 +68,13 @@ describe('the home page', () => {
     [{ deactivated_at: '2027-01-01' }, null],
   ] as const)('offers the link only while it opens: %j', (perfil, slug) => {
     expect(pagina({ conta: conta({ slug: 'marta', ...perfil }) }).slugProprio).toBe(slug);
+  });
+
+  it('does not call a therapist with reviews new while her page is paused', () => {
+    const pausada = conta({ accepts_gender: 'fechado' });
+    const extras = extrasDeAmostra();
+    expect(pagina({ conta: pausada, porLink: null, extras }).montra.reviewCount).toBeGreaterThan(0);
+    expect(vistaDoCliente(pausada, null, extras).d.reviewCount).toBeGreaterThan(0);
   });
 
   it('encodes the link and the message in every share address', () => {

@@ -128,7 +128,7 @@ export function montraPropria(conta: Conta, extras: ExtrasDaMontra): DadosDaMont
     verifiedCerts: [],
     formacoes: [],
     avgRating: null,
-    reviewCount: 0,
+    reviewCount: extras.reviews.length,
     recommendPct: null,
     recommendCount: 0,
   };

@@ -69,12 +69,14 @@ export function paginaDe(leituras: LeiturasDaPagina, nowMs: number): DadosDaPagi
       ...montraPropria(conta, extras),
       // The audience note is addressed to clients.
       accepts_gender: null,
-      verifiedCerts,
-      formacoes: porLink?.formacoes ?? [],
-      avgRating: porLink?.avg_rating ?? null,
-      reviewCount: porLink?.review_count ?? 0,
-      recommendPct: porLink?.recommend_pct ?? null,
-      recommendCount: porLink?.recommend_count ?? 0,
+      ...(porLink && {
+        verifiedCerts,
+        formacoes: porLink.formacoes,
+        avgRating: porLink.avg_rating,
+        reviewCount: porLink.review_count,
+        recommendPct: porLink.recommend_pct,
+        recommendCount: porLink.recommend_count,
+      }),
     },
     menu: conta.services.map(({ service, duration_min, price_eur }) => ({
       service,
