@@ -9,16 +9,17 @@ export const enviarAcao = (
   pedido: ComunidadeAcoesRequest,
 ): Promise<ComunidadeAcoesReply> => postJson('/api/app/comunidade/acoes', intencao, pedido);
 
-export type Reacoes = { contagens: Record<string, number>; minhas: readonly string[] };
-
 /** What the server holds, for a reaction that got no answer. Null when it cannot be read. */
-export async function lerReacoes(alvoTipo: AlvoDeReacao, alvoId: string): Promise<Reacoes | null> {
+export async function lerMinhasReacoes(
+  alvoTipo: AlvoDeReacao,
+  alvoId: string,
+): Promise<readonly string[] | null> {
   const { data } = await supabase
     .from(alvoTipo === 'mensagem' ? 'pulso_mensagens_publicas' : 'noticia_comentarios_publicos')
-    .select('reacoes, minhas_reacoes')
+    .select('minhas_reacoes')
     .eq('id', alvoId)
     .maybeSingle();
-  return data && { contagens: data.reacoes ?? {}, minhas: data.minhas_reacoes ?? [] };
+  return data && (data.minhas_reacoes ?? []);
 }
 
 export async function eMassagistaVerificado(userId: string): Promise<boolean> {

@@ -89,6 +89,17 @@ test('a refused reaction undoes only its own emote', async () => {
   expect(screen.getByRole('button', { name: 'Paz: 3 reações' })).toBeSelected();
 });
 
+test('a reaction that is quickly taken back is gone, whatever the order of the replies', async () => {
+  await open(() => <EmotesBarra alvoTipo="mensagem" alvoId="m" reacoes={{ boa: 1 }} />);
+  const waiting: ((reply: object) => void)[] = [];
+  backend.on(ACOES, () => new Promise((resolve) => waiting.push(resolve)));
+  for (const name of ['Boa: 1 reação', 'Boa: 2 reações']) await press(name);
+  while (waiting.length > 0) await act(async () => waiting.pop()?.({ ok: true }));
+
+  expect(await screen.findByRole('button', { name: 'Boa: 1 reação' })).not.toBeSelected();
+  expect(backend.sent(ACOES)).toHaveLength(2);
+});
+
 test('a reaction outlives an edit that is given up', async () => {
   const meu = { ...MOCK_COMENTARIOS[0], meu: true, created_at: new Date().toISOString() };
   backend.on('GET /rest/v1/artigos_publicos', [MOCK_ARTIGO]);
@@ -205,6 +216,16 @@ test.each([
   expect(await screen.findByRole('button', { name: send, disabled: false })).toBeOnTheScreen();
   expect(screen.getByDisplayValue('Segundo')).toBeOnTheScreen();
   expect(backend.sent(route)).toMatchObject([{ body: { corpo: 'Primeiro' } }]);
+});
+
+test('a refused comment says why', async () => {
+  backend.on('GET /rest/v1/artigos_publicos', [MOCK_ARTIGO]);
+  backend.on('GET /rest/v1/noticia_comentarios_publicos', []);
+  backend.on(ACOES, withStatus(422, { ok: false, erro: 'comunidade.contactos.contactoDireto' }));
+  await open(ArtigoPulso, '/?slug=a');
+  await fireEvent.changeText(await screen.findByPlaceholderText(/teu comentário/), 'Liga 912345678');
+  await press('Comentar');
+  expect(await screen.findByText(pt.comunidade.contactos.contactoDireto)).toBeOnTheScreen();
 });
 
 test('an appearance that cannot be read offers a retry, and never the defaults to save over it', async () => {

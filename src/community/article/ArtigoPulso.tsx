@@ -33,7 +33,7 @@ export function ArtigoPulso() {
   const estado = useAsync((again) => lerArtigo(slug, again), [slug]);
   // The box's state is held here, where it outlives the reload that follows every action.
   const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar();
-  const [falha, setFalha] = useState<'comum.semResposta' | 'comunidade.comentarios.erro' | null>(null);
+  const [falha, setFalha] = useState<string | null>(null);
   const [ocupado, correr] = useBusy();
 
   const aoMudar: AoMudar = (como) => (como?.emSilencio ? void estado.revalidate() : estado.reload());
@@ -43,7 +43,7 @@ export function ArtigoPulso() {
       setFalha(null);
       const reply = await enviarAcao(intencao, { acao: 'comentar', noticiaId, corpo: texto.trim() });
       if (reply.ok) return aoMudar({ emSilencio: !limparSeAindaFor(texto) });
-      setFalha(reply.error ? 'comunidade.comentarios.erro' : SEM_RESPOSTA);
+      setFalha(reply.error ?? SEM_RESPOSTA);
       if (!reply.error) aoMudar({ emSilencio: true });
     });
 
@@ -59,7 +59,7 @@ export function ArtigoPulso() {
           placeholder={t('comentarios.placeholder')}
           rotuloEnviar={t('comentarios.enviar')}
         />
-        <ErrorText>{falha && tGeral(falha)}</ErrorText>
+        <ErrorText>{falha && tGeral.or(falha, 'comunidade.comentarios.erro')}</ErrorText>
       </View>
     ) : (
       <Text className="text-center text-muted text-sm">{t('comentarios.entraParaVer')}</Text>

@@ -9,12 +9,14 @@ import { useRowState } from '@/ui/screen/useRowState';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { enviarAcao, lerReacoes, type Reacoes } from '../api';
+import { enviarAcao, lerMinhasReacoes } from '../api';
 import type { AlvoDeReacao } from '../requests';
 import { EmoteSalta } from './EmoteSalta';
 import { EmoteSvg } from './EmoteSvg';
 import { EMOTES } from './emotes';
 import { tocarEmote } from './tocarEmote';
+
+type Reacoes = { contagens: Record<string, number>; minhas: readonly string[] };
 
 /** Sets the viewer's own mark on one emote without touching any other. */
 function marcar(reacoes: Reacoes, id: string, marcada: boolean): Reacoes {
@@ -25,6 +27,9 @@ function marcar(reacoes: Reacoes, id: string, marcada: boolean): Reacoes {
     minhas: marcada ? [...minhas, id] : minhas.filter((outra) => outra !== id),
   };
 }
+
+/** For each mark being changed, whether the server will hold it once its requests are answered. */
+const emCurso = new Map<string, Promise<boolean>>();
 
 interface EmotesBarraProps {
   alvoTipo: AlvoDeReacao;
@@ -54,19 +59,33 @@ export function EmotesBarra({
   const [intencaoDe] = useRowState(`intencao:${alvoId}`, useIntentions());
   const [aEscolher, setAEscolher] = useState(false);
 
+  /** Resolves to whether the server holds the mark then. */
+  async function pedir(emote: string, marcada: boolean): Promise<boolean> {
+    const intencao = intencaoDe(emote, marcada ? 'dar' : 'tirar');
+    const reply = await enviarAcao(intencao, { acao: 'reagir', alvoTipo, alvoId, emote });
+    if (reply.ok || reply.error) return reply.ok === marcada;
+    const guardadas = await lerMinhasReacoes(alvoTipo, alvoId);
+    if (!guardadas) showAlert(raiz('comum.semResposta'));
+    return guardadas ? guardadas.includes(emote) : !marcada;
+  }
+
   async function alternar(emote: string) {
     const marcada = !estado.minhas.includes(emote);
     const mostrar = (como: boolean) => setEstado((antes) => marcar(antes, emote, como));
-    const intencao = intencaoDe(emote, marcada ? 'dar' : 'tirar');
     mostrar(marcada);
     setAEscolher(false);
     if (marcada) void tocarEmote(emote);
-    const reply = await enviarAcao(intencao, { acao: 'reagir', alvoTipo, alvoId, emote });
-    const guardadas = reply.ok || reply.error ? null : await lerReacoes(alvoTipo, alvoId);
-    if (guardadas) return setEstado(() => guardadas);
+
+    // The server turns a mark round, so a second tap waits to know what it would turn.
+    const chave = `${alvoId}:${emote}`;
+    const antes = emCurso.get(chave) ?? Promise.resolve(!marcada);
+    const depois = antes.then((guardada) => (guardada === marcada ? guardada : pedir(emote, marcada)));
+    emCurso.set(chave, depois);
+    const guardada = await depois;
+    if (emCurso.get(chave) !== depois) return;
+    emCurso.delete(chave);
     // Also after a success: the list may have been read again meanwhile.
-    mostrar(reply.ok === marcada);
-    if (!reply.ok && !reply.error) showAlert(raiz('comum.semResposta'));
+    mostrar(guardada);
   }
 
   return (
