@@ -22,6 +22,10 @@ test.each([
   ['ana+q@correio.pt', 'email'],
   ['Whats App – ana.silva', 'rede-social'],
   ['sou @ana no insta', 'rede-social'],
+  ['face: ana.silva', 'rede-social'],
+  ['Face - ana_s', 'rede-social'],
+  ['face:ana22', 'rede-social'],
+  ['facebook: ana', 'rede-social'],
   ['vê WWW.outro.pt/ana', 'link-externo'],
   [`https://${HOST}.outro.pt`, 'link-externo'],
   [`https://${HOST}x.pt`, 'link-externo'],
@@ -41,6 +45,9 @@ test.each([
   'falamos no whatsapp',
   'insta: ab',
   'interface: simples',
+  'Pele sensível na face: uso creme',
+  'Dói-me a face: muito.',
+  'massagem à face - 60min',
   'outro.pt',
   `https://www.${HOST}/m/ana`,
   `está em www.${HOST}.`,
@@ -73,11 +80,11 @@ test.each([
 test.each(['a', 'a.', 'a@', '9', ' ', 'www.', 'www.-', 'http://', 'insta ', 'nif 212345672 '])(
   'a long text of %j is scanned without a freeze',
   (piece) => {
-    // At this length a quadratic scan takes many seconds, so a slow computer cannot blur the result.
+    // A quadratic scan of this much takes the processor many seconds, on a slow computer or a busy one.
     const text = `insta ${piece.repeat(200_000 / piece.length)}`;
-    const start = performance.now();
+    const start = process.cpuUsage();
     achados(text);
     achados(text, { fontesCitaveis: true });
-    expect(performance.now() - start).toBeLessThan(3000);
+    expect(process.cpuUsage(start).user).toBeLessThan(3_000_000);
   },
 );

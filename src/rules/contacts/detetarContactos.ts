@@ -14,9 +14,12 @@ export type OpcoesDosContactos = {
 // An open-ended run before the "@" would make the scan quadratic.
 const EMAIL = /[\w.+-]@[\w-]+\.[a-z]{2}/i;
 
-const REDE = /\b(?:whats\s?app|wpp|telegram|insta|instagram|face|facebook|snap|snapchat|tiktok|messenger)\b/i;
+const REDES = 'whats\\s?app|wpp|telegram|insta|instagram|facebook|snap|snapchat|tiktok|messenger';
+const REDE = new RegExp(`\\b(?:face|${REDES})\\b`, 'i');
 const ARROBA_E_NOME = /@[\w.]{3}/;
-const REDE_E_NOME = new RegExp(`${REDE.source}\\s*[:\\-–—@]\\s*@?[\\w.]{3}`, 'i');
+const REDE_E_NOME = new RegExp(`\\b(?:${REDES})\\s*[:\\-–—@]\\s*@?[\\w.]{3}`, 'i');
+// A massage may be for the face: only what is plainly no word of a sentence, nor a measure, is a name after it.
+const FACE_E_NOME = /\bface\s*(?:@\s*[\w.]{3}|[:\-–—]\s*(?=[\w.]{3})(?!\d)\w*(?:[\d_]|\.\w))/i;
 
 const POR_FORA = /\b(?:por fora|fora d[ao] (?:app|plataforma|quorela)|direc?tamente)\b/i;
 // The hyphen of "pago-te" is a word boundary, so clitics need no mention.
@@ -38,7 +41,8 @@ export function detetarContactos(
   const achados: Achado[] = [];
   if (temTelefone(text)) achados.push('telefone');
   if (EMAIL.test(text)) achados.push('email');
-  if (REDE.test(text) && (ARROBA_E_NOME.test(text) || REDE_E_NOME.test(text))) achados.push('rede-social');
+  const comNome = REDE_E_NOME.test(text) || FACE_E_NOME.test(text);
+  if (comNome || (REDE.test(text) && ARROBA_E_NOME.test(text))) achados.push('rede-social');
   if (temLinkExterno(text, webHost, fontesCitaveis)) achados.push('link-externo');
   if (POR_FORA.test(text) && PAGAR.test(text) && !RESSALVA.test(text)) achados.push('pagamento-fora');
   return achados.length > 0 ? { limpo: false, achados } : { limpo: true };
