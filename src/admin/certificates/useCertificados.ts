@@ -23,7 +23,8 @@ export function useCertificados() {
   const [abertos, setAbertos] = useState<readonly string[]>([]);
 
   async function abrirDocumento(item: AdminCertItem) {
-    if ((await pedirDesbloqueio('Confirma que és tu para ver o documento')) === 'recusado') {
+    const desbloqueio = await pedirDesbloqueio('Confirma que és tu para ver o documento', 'Cancelar');
+    if (desbloqueio === 'recusado') {
       return showAlert('Documento não aberto', 'Não foi possível confirmar que és tu.');
     }
     const url = await documentos.mark(item.id, documentoARever(item));

@@ -84,24 +84,25 @@ test('of two choices in a row, the last is also the last that the server hears',
   await waitFor(() => expect(told()).toEqual([{ locale: 'en' }, { locale: 'en' }, { locale: 'fr' }]));
 });
 
-test.each(['return to the app', 'next start'])(
-  'a choice that was never heard is told again on the %s',
-  async (when) => {
-    // As if the account had been given English before.
-    await storage.setItem('quorela.lingua-dita', `${MOCK_USER.id}:en`);
-    backend.on('POST /api/locale', offline);
-    const app = await start();
-    if (when === 'return to the app') await renderWithProviders(<LinguaDaConta />, { locale: 'en' });
-    await act(async () => app.current.setLocale('en'));
-    await waitFor(() => expect(backend.sent('POST /api/locale')).toHaveLength(2));
+test.each([
+  ['return to the app', offline, 2],
+  ['next start', offline, 2],
+  ['next sign-in', { guardado: false }, 1],
+])('a choice that no account has kept is told again on the %s', async (when, answer, requests) => {
+  // As if the account had been given English before.
+  await storage.setItem('quorela.lingua-dita', `${MOCK_USER.id}:en`);
+  backend.on('POST /api/locale', answer);
+  const app = await start();
+  if (when === 'return to the app') await renderWithProviders(<LinguaDaConta />, { locale: 'en' });
+  await act(async () => app.current.setLocale('en'));
+  await waitFor(() => expect(backend.sent('POST /api/locale')).toHaveLength(requests));
 
-    backend.on('POST /api/locale', { guardado: true });
-    if (when === 'return to the app') await act(() => device.setAppState('active'));
-    else await renderWithProviders(<LinguaDaConta />, { locale: 'en' });
-    await waitFor(async () => expect(await storage.getItem('quorela.lingua-por-dizer')).toBeNull());
-    expect(backend.sent('POST /api/locale').at(-1)?.body).toEqual({ locale: 'en' });
-  },
-);
+  backend.on('POST /api/locale', { guardado: true });
+  if (when === 'return to the app') await act(() => device.setAppState('active'));
+  else await renderWithProviders(<LinguaDaConta />, { locale: 'en' });
+  await waitFor(async () => expect(await storage.getItem('quorela.lingua-por-dizer')).toBeNull());
+  expect(backend.sent('POST /api/locale').at(-1)?.body).toEqual({ locale: 'en' });
+});
 
 test('the account is offered the language at every start until the server has kept it', async () => {
   const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 20)));

@@ -29,8 +29,10 @@ function ofThisBuild(catalogue: Catalogue): Catalogue {
     JSON.stringify(catalogue).replaceAll('quorela.example', settings.webHost),
   );
   // Nobody ever answers a sample build.
-  if (SAMPLES)
-    texts.comum.semResposta = texts.auth.form.error = texts.marcacoes.erro.pagamento = texts.comum.amostra;
+  if (SAMPLES) {
+    const { comum, auth, marcacoes } = texts;
+    comum.semResposta = auth.form.error = auth.form.erroGoogle = marcacoes.erro.pagamento = comum.amostra;
+  }
   return texts;
 }
 

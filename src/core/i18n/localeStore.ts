@@ -17,7 +17,7 @@ export type LocaleReply = { guardado?: boolean };
 
 const RELOAD_WITHIN_MS = 3000;
 
-/** The last choice, until the server has answered. */
+/** The last choice, until an account holds it: one made while signed out is for the account that signs in next. */
 export const CHAVE_POR_DIZER = 'quorela.lingua-por-dizer';
 
 let lastPost = Promise.resolve();
@@ -27,8 +27,9 @@ export function dizerEscolha(): Promise<void> {
   lastPost = lastPost.then(async () => {
     const locale = await storage.getItem(CHAVE_POR_DIZER);
     if (!locale) return;
-    const { ok } = await postJson('/api/locale', newIntention(), { locale });
-    if (ok && (await storage.getItem(CHAVE_POR_DIZER)) === locale) await storage.removeItem(CHAVE_POR_DIZER);
+    const reply = await postJson<LocaleReply>('/api/locale', newIntention(), { locale });
+    if (!reply.ok || !reply.guardado) return;
+    if ((await storage.getItem(CHAVE_POR_DIZER)) === locale) await storage.removeItem(CHAVE_POR_DIZER);
   });
   return lastPost;
 }

@@ -22,5 +22,5 @@ test.each([
 ])('when %s', async (_, enrolled, prompt, expected) => {
   device.isEnrolledAsync.mockImplementation(enrolled);
   device.authenticateAsync.mockImplementation(prompt);
-  expect(await pedirDesbloqueio('Confirma que és tu')).toBe(expected);
+  expect(await pedirDesbloqueio('Confirma que és tu', 'Cancelar')).toBe(expected);
 });

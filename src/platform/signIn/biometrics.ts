@@ -12,10 +12,10 @@ export async function biometriaDisponivel(): Promise<boolean> {
 }
 
 /** Asks the device's owner to prove who they are. Callers go ahead unless the answer is "recusado". */
-export async function pedirDesbloqueio(promptMessage: string): Promise<Desbloqueio> {
+export async function pedirDesbloqueio(promptMessage: string, cancelLabel: string): Promise<Desbloqueio> {
   if (!(await biometriaDisponivel())) return 'sem-biometria';
   try {
-    const { success } = await authenticateAsync({ promptMessage, disableDeviceFallback: false });
+    const { success } = await authenticateAsync({ promptMessage, cancelLabel, disableDeviceFallback: false });
     return success ? 'ok' : 'recusado';
   } catch {
     // A check that broke was not passed.

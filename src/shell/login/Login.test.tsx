@@ -45,6 +45,13 @@ test('a code that was sent without the app hearing of it can still be entered', 
   expect(screen.getByLabelText('Código de 8 dígitos')).toBeOnTheScreen();
 });
 
+test('whoever cannot sign in with Google is pointed to the e-mail', async () => {
+  const signInWithGoogle = () => Promise.reject(new Error('Google sign-in needs the phone app'));
+  await renderWithProviders(<FormularioDeEntrada />, { auth: { ...SIGNED_OUT, signInWithGoogle } });
+  await fireEvent.press(screen.getByRole('button', { name: 'Continuar com Google' }));
+  expect(screen.getByText(/Entra por email/)).toBeOnTheScreen();
+});
+
 test('only a believable wait is read from an error', () => {
   const messages = [
     'AFTER 1 second',

@@ -27,7 +27,7 @@ export function useEntrada() {
     return depoisDe(1000, () => setEspera(espera - 1));
   }, [espera]);
 
-  function falhou(error: unknown) {
+  function falhou(error: unknown, texto: string) {
     logFault('login', error);
     const n = segundosDeEspera(error instanceof Error ? error.message : null);
     if (n) {
@@ -35,13 +35,13 @@ export function useEntrada() {
       setEnviado(true);
       setEspera(n);
     }
-    setErro(n ? t('erroLimiteSegundos', { n }) : t('error'));
+    setErro(n ? t('erroLimiteSegundos', { n }) : texto);
   }
 
-  const tentar = (pedido: () => Promise<unknown>) =>
+  const tentar = (pedido: () => Promise<unknown>, seFalhar = t('error')) =>
     run(() => {
       setErro(null);
-      return pedido().catch(falhou);
+      return pedido().catch((error) => falhou(error, seFalhar));
     });
 
   async function pedirCodigo() {
@@ -65,7 +65,7 @@ export function useEntrada() {
     reenviado,
     espera,
     completo,
-    comGoogle: () => tentar(auth.signInWithGoogle),
+    comGoogle: () => tentar(auth.signInWithGoogle, t('erroGoogle')),
     comApple: () => tentar(auth.signInWithApple),
     submitEmail: () => completo && tentar(enviado ? verificarCodigo : pedirCodigo),
     reenviar: () => tentar(pedirCodigo),

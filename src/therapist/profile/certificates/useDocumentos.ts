@@ -32,7 +32,7 @@ export function useDocumentos({ ocupado, revalidate }: Pick<EstadoDaAreaPessoal,
   }
 
   async function abrir(path: string) {
-    const desbloqueio = await pedirDesbloqueio(raiz('comum.desbloqueio.motivo'));
+    const desbloqueio = await pedirDesbloqueio(raiz('comum.desbloqueio.motivo'), raiz('comum.cancelar'));
     if (desbloqueio === 'recusado') return showAlert(raiz('comum.desbloqueio.recusado'));
     const url = await enderecoDoDocumento(path);
     if (!url || !(await openUrl(url))) showAlert(t('errors.open'));
