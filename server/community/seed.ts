@@ -29,11 +29,12 @@ async function addLine(sql: Sql, table: string, [by, corpo, reactions = {}]: Lin
 }
 
 async function seedRooms(sql: Sql) {
-  for (const [canal, lines] of Object.entries(ROOMS)) {
+  for (const [room, [canal, lines]] of Object.entries(ROOMS).entries()) {
     for (const [index, line] of lines.entries()) {
       await addLine(sql, 'pulso_mensagens', line, {
         canal,
-        created_at: minutesAgo((lines.length - index) * 13),
+        // The landing page quotes the newest of all, which is thus the first room's last.
+        created_at: minutesAgo((lines.length - index) * 13 + room),
       });
     }
   }
