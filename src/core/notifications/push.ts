@@ -32,7 +32,7 @@ export async function ensurePushPermission(ask: boolean): Promise<boolean> {
 let lastPost: Promise<unknown> = Promise.resolve();
 
 /** Ties this device to the signed-in account or, signed out, unties it. Device and network failures reject. */
-export async function registerPushToken(ask = true): Promise<{ ok: boolean; token?: string }> {
+export async function registerPushToken(ask: boolean): Promise<{ ok: boolean; token?: string }> {
   if (!(await ensurePushPermission(ask))) return { ok: false };
   const token = await getPushToken();
   const request: PushTokenRequest = { token, platform: deviceOs === 'ios' ? 'ios' : 'android' };

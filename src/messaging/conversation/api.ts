@@ -8,7 +8,6 @@ import { lerBloqueio } from '../options/api';
 import { type OutraParte, outraParte } from '../partes';
 import type { Message, MessageSendReply, MessageSendRequest } from '../records';
 import { demoConversa, demoMensagens } from '../samples';
-import { comALeitura } from './itens';
 import type { ResumoDaMarcacao } from './resumo';
 
 export type AberturaDaConversa = {
@@ -63,7 +62,7 @@ export async function porMensagensEmDia(bookingId: string, mostradas: Message[])
   const desde =
     ultimas.length < ULTIMAS_MENSAGENS ? 0 : mostradas.findIndex(({ id }) => id === ultimas[0]?.id);
   if (desde < 0) return lerMensagens(bookingId);
-  return comALeitura(mostradas, [...mostradas.slice(0, desde), ...ultimas]);
+  return [...mostradas.slice(0, desde), ...ultimas];
 }
 
 /** A refusal's code is a whole message key. */

@@ -1,5 +1,5 @@
 import { checkinAberto } from '../checkin/carimbos';
-import { comALeitura, itensDaConversa } from './itens';
+import { itensDaConversa } from './itens';
 import { estadoNaConversa, type ResumoDaMarcacao } from './resumo';
 
 const mensagem = (created_at: string) => ({ id: created_at, sender_id: 'a', body: 'Olá', created_at });
@@ -12,12 +12,6 @@ test('days turn at midnight in Lisbon', () => {
   expect(itens.map((item) => (item.tipo === 'dia' ? item.rotulo : '·')).join(' ')).toBe(
     'Quarta-feira, 1 de julho · · Ontem · Hoje ·',
   );
-});
-
-test('a read with nothing new leaves the shown list untouched', () => {
-  const mostradas = [mensagem('a')];
-  expect(comALeitura(mostradas, [mensagem('a')])).toBe(mostradas);
-  expect(comALeitura(mostradas, [mensagem('b')])).toEqual([mensagem('b')]);
 });
 
 test('the card hides the payout queue from the client, and shows a lapsed flash booking as such', () => {

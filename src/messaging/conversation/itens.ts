@@ -38,8 +38,3 @@ export function itensDaConversa(
   }
   return itens;
 }
-
-/** The shown list itself when the read brings nothing new, so that an idle poll redraws nothing. */
-export function comALeitura(mostradas: Message[], lidas: Message[]): Message[] {
-  return mostradas.length === lidas.length && mostradas.at(-1)?.id === lidas.at(-1)?.id ? mostradas : lidas;
-}

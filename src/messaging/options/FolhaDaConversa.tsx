@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Outcome } from '@/core/backend/outcome';
+import { type Outcome, textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { useBusy } from '@/ui/data/useBusy';
@@ -62,7 +62,7 @@ export function FolhaDaConversa({
       setFalha(null);
       const desfecho = await operacao();
       if (desfecho === 'done') aoMudar(depois);
-      else setFalha(desfecho === 'unknown' ? 'comum.semResposta' : seFalhar);
+      else setFalha(textOfFailure(desfecho, seFalhar));
     });
 
   const erro = <ErrorText>{falha && t(falha)}</ErrorText>;

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { payBooking } from '@/booking/payment/api';
 import { useIntentions } from '@/core/backend/intentions';
-import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { depoisDe } from '@/ui/activity/depoisDe';
@@ -30,7 +29,7 @@ export function usePagamento(bookingId: string, estado: EstadoDoRelampago | null
   usePolling(reler, POLL_MS, { enabled: aConfirmar, always: true });
 
   async function pagar() {
-    const resultado = await payBooking(intencaoDe(), bookingId).catch(recover('pagamento', 'error' as const));
+    const resultado = await payBooking(intencaoDe(), bookingId);
     if (resultado === 'cancelled') return;
     if (resultado === 'paid' || resultado === 'comped') setAConfirmar(true);
     else showAlert(t(resultado === 'error' ? 'pagamento' : 'massagistaSemPagamentos'));

@@ -15,8 +15,6 @@ const RECUSAS = {
   travado: 'proposta.erro.travado',
 } as const;
 
-const SEM_RESPOSTA = 'comum.semResposta';
-
 export function useFormulario(aoPublicar: () => void) {
   const t = useTranslations();
   const localidade = useLocalidade();
@@ -39,7 +37,7 @@ export function useFormulario(aoPublicar: () => void) {
     if (!reply.ok) {
       const falha = reply.error
         ? keyForCode(RECUSAS, reply.error, 'clienteExtra.flash.errGeneric')
-        : SEM_RESPOSTA;
+        : 'comum.semResposta';
       return showAlert(t(falha));
     }
     setFormulario(RELAMPAGO_VAZIO);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
+import { textOfFailure } from '@/core/backend/outcome';
 import type { MessageKey } from '@/core/i18n/keys';
 import { useComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
 import { hapticSuccess } from '@/platform/haptics';
@@ -9,7 +10,6 @@ import { useBusy } from '@/ui/data/useBusy';
 import { lerCheckin, registarCheckin, usarPremio } from './api';
 import { diaDeCheckin, premioEmCentimos, type SessaoDoPremio } from './checkin';
 
-const SEM_RESPOSTA = 'comum.semResposta';
 const ONDA_MS = 780;
 const RELOGIO_MS = 60_000;
 
@@ -29,7 +29,7 @@ export function useCheckin() {
   async function marcar() {
     setErro(null);
     const desfecho = await registarCheckin();
-    if (desfecho !== 'done') return setErro(desfecho === 'unknown' ? SEM_RESPOSTA : 'checkinDiario.erro');
+    if (desfecho !== 'done') return setErro(textOfFailure(desfecho, 'checkinDiario.erro'));
     hapticSuccess();
     onda.set(0);
     onda.set(withTiming(1, { duration: ONDA_MS }));
@@ -40,8 +40,7 @@ export function useCheckin() {
     if (!premioId) return;
     setErro(null);
     const { desfecho, centimos } = await usarPremio(premioId, sessao.id);
-    if (desfecho !== 'done')
-      return setErro(desfecho === 'unknown' ? SEM_RESPOSTA : 'checkinDiario.erroAplicar');
+    if (desfecho !== 'done') return setErro(textOfFailure(desfecho, 'checkinDiario.erroAplicar'));
     setAplicadoCentimos(centimos > 0 ? centimos : valorDe(sessao));
     carga.reload();
   }
