@@ -4,11 +4,13 @@ import { once } from 'node:events';
 import { existsSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
+import { setTimeout } from 'node:timers/promises';
 import { giveUp, portSetting, serve } from '../server/serve';
 import { adbReverse } from './adbReverse';
 import { launch } from './run';
 
 const APP_PORT = portSetting('QUORELA_APP_PORT', 8081);
+const LOOK_EVERY_MS = 300;
 const [command = 'start', ...options] = process.argv.slice(2);
 
 /** An iPhone cannot reach "localhost", so an open backend is named by this computer's network address. */
@@ -21,13 +23,19 @@ function addressForTheApp(backendUrl: string) {
   return url.origin;
 }
 
-/** Expo would notice only once the address had been announced, and then offer another. */
+/** Expo would offer another, and what holds this one would be taken for the app. */
 async function checkAppPort() {
   const probe = createServer().listen(APP_PORT);
   await once(probe, 'listening').catch(() =>
     giveUp(`Port ${APP_PORT} is in use: stop what holds it, or set QUORELA_APP_PORT to another.`),
   );
   await once(probe.close(), 'close');
+}
+
+async function announceApp() {
+  const address = `http://localhost:${APP_PORT}`;
+  while (!(await fetch(`${address}/status`).catch(() => null))) await setTimeout(LOOK_EVERY_MS);
+  console.log(`\nOpen Quorela at ${address}\n`);
 }
 
 if (command === 'run:ios' && options.some((option) => /^(-d|--device)\b/.test(option))) {
@@ -38,7 +46,6 @@ await checkAppPort();
 const backend = await serve();
 const origin = addressForTheApp(backend.url);
 if (origin !== backend.url) console.log(`It is open to your network, at ${origin}`);
-if (command === 'start') console.log(`\nOpen Quorela at http://localhost:${APP_PORT}\n`);
 if (command === 'run:android' || existsSync('android'))
   void adbReverse([new URL(backend.url).port, String(APP_PORT)]);
 
@@ -49,6 +56,7 @@ const expo = launch(['expo', command, '--port', APP_PORT, ...ownBuild, ...quoted
   env: { EXPO_PUBLIC_WEB_ORIGIN: process.env.EXPO_PUBLIC_WEB_ORIGIN || origin, EXPO_NO_QR_CODE: '1' },
 });
 process.on('exit', () => expo.kill());
+if (command === 'start') void announceApp();
 
 const [code] = await once(expo, 'exit');
 await backend.stop();

@@ -49,6 +49,8 @@ test('a new user reads only their own profile and cannot become an admin, also a
   await expectOnlyOwnProfile(user);
 
   await backend.stop();
+  // A crash leaves its number behind, which may by now be another program's.
+  fs.writeFileSync(path.join(dataDir, 'backend.pid'), `${process.pid} 1`);
   await start(new URL(backend.url).port);
 
   await expectOnlyOwnProfile(user);

@@ -43,7 +43,6 @@ Object.assign(globalThis, {
     onFrame = callback;
   },
 });
-console.info = () => undefined;
 
 // Left alone, tsx would put each map file through its compiler in the middle of a timed task.
 require.extensions['.json'] = (module, file) => {

@@ -38,6 +38,9 @@ export const settings = {
   previewName: process.env.EXPO_PUBLIC_PREVIEW_NAME || 'Marta Ribeiro',
 } as const;
 
+/** Log how fast the globe draws. */
+export const GLOBE_LOG = process.env.EXPO_PUBLIC_GLOBE_LOG === '1';
+
 /** Samples with nobody signed in. */
 export const WEB_PREVIEW = process.env.EXPO_PUBLIC_WEB_PREVIEW === '1';
 

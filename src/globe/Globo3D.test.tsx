@@ -31,7 +31,6 @@ const gesto = (id: string, x: number, y: number) =>
 
 test('on a phone the globe draws, answers touches with the latest callbacks and stops when it is gone', async () => {
   jest.useFakeTimers();
-  jest.spyOn(console, 'info').mockImplementation();
   const comandos = createRef<ComandosDoGlobo>();
   const terras = terrasDe({ ...FARO, nome: 'Faro', gente: 3 });
   const [quadros, antigo, onToque, onZona] = [jest.fn(), jest.fn(), jest.fn(), jest.fn()];

@@ -1,10 +1,12 @@
+import { GLOBE_LOG } from '@/core/settings';
+
 /** The globe never shows an error: what fails is left out of the picture and named here. */
 export function avisar(linha: string): void {
   console.warn(`[globo3d] ${linha}`);
 }
 
 export function anotar(linha: string): void {
-  console.info(`[globo3d] ${linha}`);
+  if (GLOBE_LOG) console.info(`[globo3d] ${linha}`);
 }
 
 /** Runs a step the globe can live without; a failure is logged as `falha` and gives null. */

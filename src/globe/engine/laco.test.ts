@@ -40,7 +40,6 @@ function abrirGlobo(vista: Vista, { rodar = false, reduzido = false, gl = {} as 
 beforeEach(() => {
   jest.useFakeTimers();
   globalThis.requestAnimationFrame = (passo) => Number(setTimeout(() => passo(performance.now()), 16));
-  jest.spyOn(console, 'info').mockImplementation();
 });
 
 afterEach(() => {

@@ -1,4 +1,5 @@
 import type { SkPicture } from '@shopify/react-native-skia';
+import { GLOBE_LOG } from '@/core/settings';
 import {
   apertarVista,
   arrastarVista,
@@ -84,7 +85,7 @@ export function criarMotorPlano(vista: Vista) {
     gasto.total += total;
     gasto.quadros++;
     const ritmo = medir(medidor, agora, total);
-    if (ritmo) relatar(ritmo);
+    if (ritmo && GLOBE_LOG) relatar(ritmo);
   }
 
   function avancar(laco: Laco, agora: number, dt: number) {
