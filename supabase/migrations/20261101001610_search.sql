@@ -21,25 +21,29 @@ $$;
 create function private.agenda_at(clock timestamptz)
 returns table (massagista_id uuid, dias integer, livre_agora boolean, livre_hoje boolean)
 language sql stable as $$
-  with today as (
-    select massagista_id, length,
+  with sessions as materialized (
+    select b.massagista_id, range_agg(tstzrange(least(b.busy_from, b.starts_at), private.ends_at(b))) as taken
+    from bookings b
+    where b.starts_at between clock - interval '1 day' and clock + interval '2 days' and private.is_live(b)
+    group by b.massagista_id
+  ), shortest as materialized (
+    select massagista_id, min(duration_min) * interval '1 minute' as length
+    from massagista_services group by massagista_id
+  ), today as (
+    select massagista_id, length, coalesce(taken, '{}') as taken,
       date_trunc('day', clock, 'UTC') + start_time::interval as opens,
       date_trunc('day', clock, 'UTC') + end_time::interval - length as last_start
-    from availability a, lateral (
-      select min(duration_min) * interval '1 minute' as length
-      from massagista_services where massagista_id = a.massagista_id
-    ) shortest
+    from availability join shortest using (massagista_id) left join sessions using (massagista_id)
     where weekday = extract(isodow from clock at time zone 'UTC') - 1
-  ), free as (
-    select t.massagista_id, bool_or(start = clock) as right_now
-    from today t,
-      lateral (select clock union select generate_series(opens, last_start, '30 minutes')) starts (start)
-    where start between greatest(opens, clock) and last_start
-      and not exists (
-        select from bookings b
-        where b.massagista_id = t.massagista_id and private.is_live(b)
-          and least(b.busy_from, b.starts_at) < start + length and start < private.ends_at(b))
-    group by t.massagista_id
+  ), free as materialized (
+    select massagista_id, bool_or(right_now) as right_now
+    from today, lateral (
+      select clock between opens and last_start and not taken && tstzrange(clock, clock + length) as right_now
+    ) at_once
+    where last_start >= clock and (right_now or exists (
+      select from generate_series(opens, last_start, '30 minutes') start
+      where start >= clock and not taken && tstzrange(start, start + length)))
+    group by massagista_id
   )
   select
     m.id,
