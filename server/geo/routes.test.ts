@@ -1,5 +1,5 @@
 import { paisDoLugar } from '@/globe/zones/situar';
-import { visitor } from '../testing/accounts';
+import { newTherapist, visitor } from '../testing/accounts';
 
 test.each([
   ['lisboa', 'concelho:Lisboa|11'],
@@ -68,6 +68,39 @@ test.each([
   const { body } = await visitor().api(`/api/geo/zona?q=${encodeURIComponent(q)}`);
   expect(body.ambito).toBe(ambito);
   expect(paisDoLugar(body.lng, body.lat)?.props.a).toBe(pais);
+});
+
+test('a region, an island and a country tell who works inside', async () => {
+  const PLACES = {
+    faro: [37.02, -7.93],
+    portimao: [37.14, -8.54],
+    sjMadeira: [40.9, -8.49],
+    funchal: [32.65, -16.91],
+    portoSanto: [33.06, -16.34],
+    corvo: [39.67, -31.11],
+    flores: [39.45, -31.13],
+    badajoz: [38.88, -6.97],
+  } as const;
+  const people = await Promise.all(
+    Object.entries(PLACES).map(async ([nome, [lat, lng]]) => {
+      const { id } = await newTherapist({ places: [{ nome, lat, lng }] });
+      return { id, nome };
+    }),
+  );
+  async function inside(q: string) {
+    const { body } = await visitor().api(`/api/geo/zona?q=${encodeURIComponent(q)}`);
+    return body.ids && people.filter(({ id }) => body.ids.includes(id)).map(({ nome }) => nome);
+  }
+
+  expect(await inside('Algarve')).toEqual(['faro', 'portimao']);
+  expect(await inside('Madeira')).toEqual(['funchal', 'portoSanto']);
+  expect(await inside('Porto Santo')).toEqual(['portoSanto']);
+  expect(await inside('Azores')).toEqual(['corvo', 'flores']);
+  expect(await inside('Ilha das Flores')).toEqual(['flores']);
+  expect(await inside('Corvo')).toEqual(['corvo']);
+  expect(await inside('Espanha')).toEqual(['badajoz']);
+  expect(await inside('França')).toEqual([]);
+  for (const near of ['Faro', 'Portugal']) expect(await inside(near)).toBeUndefined();
 });
 
 test('suggests places by the start of their name, the exact one first', async () => {
