@@ -15,7 +15,7 @@ import { Text } from '@/ui/Text';
 import { AberturaDaLista } from './AberturaDaLista';
 import { procurar } from './api';
 import { CartaoDosFiltros } from './CartaoDosFiltros';
-import { filtrosIniciais, type ParametrosDaLista } from './filtros';
+import { filtrosIniciais, lugarPedido, type ParametrosDaLista } from './filtros';
 import { NinguemPerto } from './NinguemPerto';
 import type { ResultadoDaProcura } from './resultado';
 import { SemResultados } from './SemResultados';
@@ -55,7 +55,9 @@ function ListaDaProcura() {
           onLimpar={() => controlo.escolher({ ids: null })}
         />
       )}
-      {resultado && !procura.loading && <Resumo resultado={resultado} zona={filtros.zona || null} />}
+      {resultado && !procura.loading && (
+        <Resumo resultado={resultado} zona={lugarPedido(filtros.zona) || null} />
+      )}
     </View>
   );
 

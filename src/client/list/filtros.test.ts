@@ -1,4 +1,11 @@
-import { comZonaSubmetida, filtrosIniciais, filtrosNoPainel, pontoDeReferencia } from './filtros';
+import { READY_LOCALES } from '@/rules/locales';
+import {
+  comZonaSubmetida,
+  filtrosIniciais,
+  filtrosNoPainel,
+  lugarPedido,
+  pontoDeReferencia,
+} from './filtros';
 
 const AQUI = { lat: 38.57, lng: -7.91 };
 const PEDIDO = { lat: 41, lng: -8 };
@@ -17,15 +24,25 @@ test.each([
   ['evora', null, AQUI],
   ['Faro', null, null],
   ['Faro', PEDIDO, PEDIDO],
+  ['Portugal', null, AQUI],
 ])('in Évora, zone "%s" and asked point %j measure from %j', (zona, pontoPedido, esperado) => {
   const filtros = { ...filtrosIniciais({ zona }), pontoPedido };
   expect(pontoDeReferencia(filtros, { nome: 'Évora', coord: AQUI })).toBe(esperado);
 });
 
-test('another zone drops the ids of the globe, and any zone drops the asked point', () => {
+test.each(READY_LOCALES)(
+  'all of Portugal is no place to look around, also as it is called in %s',
+  (locale) => {
+    expect(lugarPedido(require(`@/catalogues/${locale}.json`).paises.PT)).toBe('');
+  },
+);
+
+test('another zone drops the ids of the globe, and any place drops the asked point', () => {
   const filtros = { ...filtrosIniciais({ zona: 'Évora', ids: 'a' }), pontoPedido: PEDIDO };
   expect(comZonaSubmetida(filtros, 'evora')).toMatchObject({ ids: ['a'], pontoPedido: null });
-  expect(comZonaSubmetida(filtros, '')).toMatchObject({ ids: null, pontoPedido: PEDIDO });
+  for (const semLugar of ['', 'Portugal']) {
+    expect(comZonaSubmetida(filtros, semLugar)).toMatchObject({ ids: null, pontoPedido: PEDIDO });
+  }
 });
 
 test('the panel counts both prices as one filter, and not the service', () => {

@@ -67,9 +67,15 @@ export function comZonaSubmetida(filtros: FiltrosDaLista, zona: string): Filtros
     ...filtros,
     zona,
     ids: mesmaZona(zona, filtros.zona) ? filtros.ids : null,
-    pontoPedido: zona ? null : filtros.pontoPedido,
+    pontoPedido: lugarPedido(zona) ? null : filtros.pontoPedido,
   };
 }
+
+/** What the app's languages call the country in which every therapist works. */
+const PORTUGAL = ['Portugal', 'Portogallo', 'Portugalia', 'Португалия', '葡萄牙', 'ポルトガル', 'البرتغال'];
+
+/** The zone, if it is a place to look around: all of Portugal leaves no one out, and nobody is in its middle. */
+export const lugarPedido = (zona: string) => (PORTUGAL.some((nome) => mesmaZona(nome, zona)) ? '' : zona);
 
 /** The point that distances are measured from. Without one, the load looks the zone up. */
 export function pontoDeReferencia(
@@ -77,7 +83,8 @@ export function pontoDeReferencia(
   aparelho: { nome: string | null; coord: Coordenada | null },
 ): Coordenada | null {
   if (pontoPedido) return pontoPedido;
-  return !zona || mesmaZona(zona, aparelho.nome ?? '') ? aparelho.coord : null;
+  const lugar = lugarPedido(zona);
+  return !lugar || mesmaZona(lugar, aparelho.nome ?? '') ? aparelho.coord : null;
 }
 
 /** How many of the panel's filters are set. */

@@ -51,15 +51,19 @@ test('the locality fills an empty zone when location is already allowed', async 
 });
 
 test.each([
-  ['granted', LISBOA, 0],
-  ['denied', null, 1],
-] as const)('only the distance chip asks for the location: %s', async (answer, ponto, avisos) => {
-  device.location.permission.answer = answer;
-  const lista = await abrir();
-  expect(device.location.permission.prompts).toBe(0);
+  ['granted', undefined, LISBOA, 0],
+  ['granted', 'Portugal', LISBOA, 0],
+  ['denied', undefined, null, 1],
+] as const)(
+  'only the distance chip asks for the location: %s, in %s',
+  async (answer, zona, ponto, avisos) => {
+    device.location.permission.answer = answer;
+    const lista = await abrir({ zona });
+    expect(device.location.permission.prompts).toBe(0);
 
-  await act(() => lista.current.escolherOrdem('distancia'));
+    await act(() => lista.current.escolherOrdem('distancia'));
 
-  expect(lista.current.ponto).toEqual(ponto);
-  expect(device.alerts).toHaveLength(avisos);
-});
+    expect(lista.current.ponto).toEqual(ponto);
+    expect(device.alerts).toHaveLength(avisos);
+  },
+);

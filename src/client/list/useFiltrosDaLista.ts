@@ -16,6 +16,7 @@ import { useBusy } from '@/ui/data/useBusy';
 import {
   comZonaSubmetida,
   type FiltrosDaLista,
+  lugarPedido,
   type OrdemDaProcura,
   pontoDeReferencia,
   SEM_FILTROS,
@@ -52,7 +53,7 @@ export function useFiltrosDaLista(iniciais: FiltrosDaLista, vemDoGlobo = false) 
     const zona = zonaPorVer('lista');
     if (zona && !mesmaZona(zona.nome, filtros.zona)) {
       setTextoDaZona(zona.nome);
-      mudar({ zona: zona.nome, ids: null, pontoPedido: null });
+      setFiltros((atuais) => comZonaSubmetida(atuais, zona.nome));
     }
   }
 
@@ -84,7 +85,7 @@ export function useFiltrosDaLista(iniciais: FiltrosDaLista, vemDoGlobo = false) 
   }
 
   async function escolherOrdem(ordem: OrdemDaProcura) {
-    if (ordem !== 'distancia' || ponto || filtros.zona) return mudar({ ordem });
+    if (ordem !== 'distancia' || ponto || lugarPedido(filtros.zona)) return mudar({ ordem });
     await localizar(async () => {
       const pontoPedido = await pedirLocalizacao();
       if (pontoPedido) mudar({ ordem, pontoPedido });
