@@ -1,7 +1,7 @@
 import { backend, offline, withStatus } from '@test/fakeBackend';
 import { getJson } from './backend/postJson';
 import { supabase } from './backend/supabase';
-import { recover } from './failures';
+import { type Again, recover, recoverAtFirst } from './failures';
 
 const api = () => getJson('/api/x');
 const query = async () => supabase.from('profiles').select('id').retry(false).throwOnError();
@@ -23,4 +23,27 @@ test.each([
   expect(await call().catch(recover('tag', 'fallback'))).toBe('fallback');
   expect(log.mock.calls).toEqual(logged ? [['[tag]', expect.any(Error)]] : []);
   log.mockRestore();
+});
+
+test.each([
+  ['silence', offline, true],
+  ['a broken server', withStatus(500), true],
+  ['too many requests', withStatus(429), true],
+  ['a broken gateway', new Response('<html>', { status: 502 }), true],
+  ["the page of a hotel's network", new Response('<html>'), true],
+  ['a refusal', withStatus(403), false],
+  ['nothing there', withStatus(404), false],
+])('%s in place of a part that a read can do without', async (_, answer, lost) => {
+  for (const [route, read] of [
+    ['GET /api/x', api],
+    ['GET /rest/v1/profiles', query],
+  ] as const) {
+    backend.on(route, answer);
+    const again: Again = {};
+    expect(await read().catch(recoverAtFirst(again, 'tag', 'without'))).toBe('without');
+    expect(again.lost === true).toBe(lost);
+
+    const reread = read().catch(recoverAtFirst({ onScreen: true }, 'tag', 'without'));
+    await (lost ? expect(reread).rejects.toThrow() : expect(reread).resolves.toBe('without'));
+  }
 });

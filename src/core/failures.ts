@@ -28,13 +28,40 @@ export function recover<T = void>(tag: string, fallback?: T) {
   };
 }
 
-/**
- * `recover` for a part that a read can do without. A read that is made `again` fails instead, which keeps the part
- * on screen.
- */
-export function recoverAtFirst<T>(again: boolean, tag: string, fallback: T) {
+/** Any other failure comes from a server in trouble, or is the page of a hotel's network: it answers nothing. */
+export const refuses = (status: number) => status >= 400 && status < 500 && status !== 429;
+
+function isLoss(error: unknown): boolean {
+  if (error instanceof NetworkError) return true;
+  // The web API's errors bring the status. The database's have it as their hint, which is empty for a page.
+  const { httpStatus, hint } = Object(error);
+  const status = Number(httpStatus ?? hint ?? Number.NaN);
+  return !Number.isNaN(status) && !refuses(status);
+}
+
+/** Goes with each load of a screen, from the loader to the parts that the screen can do without. */
+export type Again = {
+  /** The read had better fail than bring less than is on screen. */
+  onScreen?: boolean;
+  /** Set when a part was lost: the load is made again within seconds. */
+  lost?: boolean;
+};
+
+function lose(again: Again, error: unknown): void {
+  if (again.onScreen) throw error;
+  again.lost = true;
+}
+
+/** `recover` for a part that a read can do without. One that is lost is asked for again, and stays if it is on screen. */
+export function recoverAtFirst<T>(again: Again, tag: string, fallback: T) {
   return (error: unknown) => {
-    if (again) throw error;
+    if (isLoss(error)) lose(again, error);
     return recover(tag, fallback)(error);
   };
+}
+
+/** The same for answers of the database that were not made to throw. */
+export function doWithout(again: Again, ...parts: ({ status: number; error: unknown } | null)[]): void {
+  const lost = parts.find((part) => part?.error && !refuses(part.status));
+  if (lost) lose(again, lost.error);
 }

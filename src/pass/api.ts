@@ -4,7 +4,7 @@ import { postJson } from '@/core/backend/postJson';
 import { batchesOf } from '@/core/backend/readAll';
 import { ApiError } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
-import { recoverAtFirst } from '@/core/failures';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { definirResumoDoPasse } from '@/core/navigation/resumoDoPasse';
 import { SAMPLES } from '@/core/settings';
 import type {
@@ -42,7 +42,7 @@ async function ler<T>(nome: string, caminho: string): Promise<T> {
 }
 
 /** For the reads that only decorate another screen. */
-const lerSePuder = <T>(caminho: string, again = false) =>
+const lerSePuder = <T>(caminho: string, again: Again = {}) =>
   ler<T>('passe', caminho).catch(recoverAtFirst(again, 'passe', null));
 
 async function enviar<T extends { ok: boolean }>(
@@ -55,7 +55,7 @@ async function enviar<T extends { ok: boolean }>(
 }
 
 /** False on a failure. */
-export async function lerPasseAberto(again = false): Promise<boolean> {
+export async function lerPasseAberto(again: Again = {}): Promise<boolean> {
   return SAMPLES || (await lerSePuder<PasseAbertoReply>('?so=aberto', again))?.aberto === true;
 }
 
@@ -92,7 +92,7 @@ export async function lerChegadas(): Promise<Chegadas | null> {
 /** Leaves out whoever could not be read. */
 export async function patamaresDosClientes(
   ids: readonly (string | null | undefined)[],
-  again = false,
+  again: Again = {},
 ): Promise<PasseClientesReply> {
   if (SAMPLES) return {};
   const lotes = batchesOf(ids.flatMap((id) => id || []));
@@ -103,7 +103,7 @@ export async function patamaresDosClientes(
 }
 
 /** Null on a failure. */
-export async function lerSeloPublico(id: string, again = false): Promise<PasseSeloReply | null> {
+export async function lerSeloPublico(id: string, again: Again = {}): Promise<PasseSeloReply | null> {
   return SAMPLES ? AMOSTRA_DO_SELO : lerSePuder(`/selo?id=${encodeURIComponent(id)}`, again);
 }
 

@@ -1,6 +1,7 @@
 import { gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readAll, readPages } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { avisar } from '@/globe/diagnostico';
 import type { Zona } from '@/globe/zones/zona';
@@ -13,11 +14,11 @@ const COLUNAS_DA_MONTRA =
   'id, full_name, avatar_url, price_eur, avg_rating, review_count, services, service_mode, verified_certs';
 
 /** The globe does without what it could not read at first: a failure is a console line and null. */
-function ouSemIsto<Dados>(falha: string, leitura: PromiseLike<Dados>, again = false) {
+function ouSemIsto<Dados>(falha: string, leitura: PromiseLike<Dados>, again: Again = {}) {
   return leitura.then(undefined, (erro: Error) => {
-    if (again) throw erro;
+    const nada = recoverAtFirst(again, 'globo', null)(erro);
     avisar(`${falha} (${erro.message})`);
-    return null;
+    return nada;
   });
 }
 
@@ -25,7 +26,7 @@ function ouSemIsto<Dados>(falha: string, leitura: PromiseLike<Dados>, again = fa
 const CONTAR = { count: 'exact' } as const;
 
 /** Without the places there is no map, so only their failure is one of the whole read. */
-export async function lerGlobo(again = false): Promise<LeiturasDoGlobo> {
+export async function lerGlobo(again: Again = {}): Promise<LeiturasDoGlobo> {
   if (DEMO) return AMOSTRA_DO_GLOBO;
   const [pontos, montra, agenda] = await Promise.all([
     readPages(supabase.rpc('pontos_no_globo', undefined, CONTAR)),

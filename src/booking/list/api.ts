@@ -1,12 +1,15 @@
 import { gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recoverAtFirst } from '@/core/failures';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { demoMarcacoesCliente } from '@/marketplace/demo/marcacoes';
 import { COLUNAS, type DadosDasMarcacoes } from './marcacao';
 
-export async function lerMarcacoes(clienteId: string | undefined, again = false): Promise<DadosDasMarcacoes> {
+export async function lerMarcacoes(
+  clienteId: string | undefined,
+  again: Again = {},
+): Promise<DadosDasMarcacoes> {
   if (DEMO) return { rows: demoMarcacoesCliente(), fichas: [] };
   if (!clienteId) return { rows: [], fichas: [] };
 

@@ -1,11 +1,14 @@
 import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recoverAtFirst } from '@/core/failures';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import { COLUNAS_DO_PAINEL, type DadosDoPainel, montarPainel, recentesDe } from './painel';
 
 /** The client's trust and the way back to their therapists may be missing at first. */
-export async function lerPainel(userId: string | undefined, again = false): Promise<DadosDoPainel | null> {
+export async function lerPainel(
+  userId: string | undefined,
+  again: Again = {},
+): Promise<DadosDoPainel | null> {
   if (SAMPLES || !userId) return null;
   const [perfis, marcacoes, avaliacoes] = await Promise.all([
     supabase

@@ -1,4 +1,5 @@
-import { backend } from '@test/fakeBackend';
+import { backend, offline, withStatus } from '@test/fakeBackend';
+import type { Again } from '@/core/failures';
 import { procurar } from './api';
 import { filtrosIniciais } from './filtros';
 
@@ -61,18 +62,66 @@ test.each([
 });
 
 test.each([
-  ['Lisbon', 'concelho', ['perto']],
-  ['Portugal', 'pais', ['perto', 'longe']],
-])('%s, which no therapist writes in a zone, is looked around as a %s', async (zona, ambito, quem) => {
+  ['Lisbon', { ambito: 'concelho' }, ['perto']],
+  ['Espanha', { ambito: 'pais' }, ['perto', 'longe']],
+  ['Algarve', { ambito: 'distrito', ids: ['longe'] }, ['longe']],
+  ['Itália', { ambito: 'pais', ids: [] }, []],
+])('%s, which no therapist writes in a zone, is looked around as %j', async (zona, lugar, quem) => {
   const rows = [{ id: 'perto' }, { id: 'longe' }];
   backend.on(LISTA, ({ query }) => {
     if (query.has('zone_norm')) return [];
     return rows.filter(({ id }) => query.get('id')?.includes(id) ?? true);
   });
-  backend.on('GET /api/geo/zona', { ...PONTO, ambito });
+  backend.on('GET /api/geo/zona', { ...PONTO, ...lugar });
   aKm(['perto', 25], ['longe', 25.1]);
   const { massagistas } = await procurar({ ...filtrosIniciais({ zona }), ordem: 'rating' }, null);
   expect(massagistas.map(({ id }) => id)).toEqual(quem);
+});
+
+test('by rating a region lists who works there, and not who has its name in a zone', async () => {
+  backend.on('GET /api/geo/zona', { ...PONTO, ambito: 'distrito', ids: ['no-funchal'] });
+  await procurar({ ...filtrosIniciais({ zona: 'Madeira' }), ordem: 'rating' }, null);
+  expect(pedido()).toMatchObject({ id: 'in.(no-funchal)' });
+  expect(pedido()).not.toHaveProperty('zone_norm');
+});
+
+test('all of Portugal is no place: nobody is left out, and no distance is measured from its middle', async () => {
+  expect(await procurar(filtrosIniciais({ zona: 'Portugal' }), null)).toMatchObject({ porDistancia: false });
+  expect(pedido()).not.toHaveProperty('zone_norm');
+  expect(backend.sent('GET /api/geo/zona')).toHaveLength(0);
+});
+
+describe('a look-up that is lost', () => {
+  const CONCELHO = 'GET /api/geo/concelho';
+  const ALERTA = 'GET /rest/v1/alertas_zona';
+
+  test.each([DISTANCIAS, CONCELHO, ALERTA])('%s takes nothing off the screen', async (rota) => {
+    backend.on('GET /api/geo/zona', PONTO);
+    backend.on(CONCELHO, { chave: 'c' });
+    backend.on(ALERTA, []);
+    aKm(['perto', 30]);
+    backend.on(rota, withStatus(500));
+    const again: Again = {};
+    await procurar(EM_BEJA, null, again);
+    expect(again.lost).toBe(true);
+    await expect(procurar(EM_BEJA, null, { onScreen: true })).rejects.toBeTruthy();
+  });
+
+  test('of a place is asked for again, and changes nothing once the place is known', async () => {
+    const emSerpa = filtrosIniciais({ zona: 'Serpa' });
+    const ler = async () => {
+      const again: Again = { onScreen: true };
+      const { porDistancia } = await procurar(emSerpa, null, again);
+      return { porDistancia, lost: again.lost === true };
+    };
+    aKm(['perto', 1]);
+    backend.on('GET /api/geo/zona', offline);
+    expect(await ler()).toEqual({ porDistancia: false, lost: true });
+    backend.on('GET /api/geo/zona', PONTO);
+    expect(await ler()).toEqual({ porDistancia: true, lost: false });
+    backend.on('GET /api/geo/zona', offline);
+    expect(await ler()).toEqual({ porDistancia: true, lost: true });
+  });
 });
 
 test('a zone or an id cannot change its filter, and ids take the place of the zone', async () => {

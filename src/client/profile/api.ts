@@ -1,6 +1,7 @@
 import { eId } from '@/core/backend/eId';
 import { gone, type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
+import { type Again, doWithout } from '@/core/failures';
 import { galleryUrl } from '@/core/files/bucketUrls';
 import { DEMO, SAMPLES } from '@/core/settings';
 import { demoMassagista } from '@/marketplace/demo/massagistas';
@@ -13,7 +14,7 @@ const MAXIMO_DE_AVALIACOES = 20;
 export async function lerPerfil(
   id: string,
   userId: string | undefined,
-  again = false,
+  again: Again = {},
 ): Promise<DadosDoPerfil> {
   if (DEMO) return demoPerfil(id);
   const [m, services, fotos, reviews, stats, favorito, availability] = await Promise.all([
@@ -46,8 +47,7 @@ export async function lerPerfil(
       .order('weekday'),
   ]);
   if (m.error && eId(id)) throw m.error;
-  const emFalta = [services, fotos, reviews, stats, favorito, availability].find((parte) => parte?.error);
-  if (again && emFalta) throw emFalta.error;
+  doWithout(again, services, fotos, reviews, stats, favorito, availability);
 
   return {
     m: m.data,

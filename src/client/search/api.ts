@@ -1,33 +1,35 @@
 import { getPublicJson } from '@/core/backend/postJson';
 import { readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recover, recoverAtFirst } from '@/core/failures';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { galleryUrl } from '@/core/files/bucketUrls';
 import { type Coordenada, comoCoordenada, type GeoConcelhoReply, type GeoZonaReply } from './geo';
 
-// These reads only decorate a search, so a failure gives nothing instead of an error.
+/** What each zone was last found to be. It stays where it is, so this stands in for an answer that is lost. */
+const lugares = new Map<string, GeoZonaReply | null>();
 
-export function lerPontoDaZona(zona: string): Promise<GeoZonaReply | null> {
-  return getPublicJson<GeoZonaReply>(`/api/geo/zona?q=${encodeURIComponent(zona)}`).then(
-    (reply) => {
-      const ponto = comoCoordenada(reply);
-      return ponto && { ...ponto, ambito: reply.ambito };
-    },
-    recover('geo', null),
+export async function lerPontoDaZona(zona: string, again: Again = {}): Promise<GeoZonaReply | null> {
+  const pedido: Again = {};
+  const reply = await getPublicJson<GeoZonaReply>(`/api/geo/zona?q=${encodeURIComponent(zona)}`).catch(
+    recoverAtFirst(pedido, 'geo', null),
   );
+  const ponto = comoCoordenada(reply);
+  if (pedido.lost) again.lost = true;
+  else lugares.set(zona, ponto && { ...ponto, ambito: reply?.ambito, ids: reply?.ids });
+  return lugares.get(zona) ?? null;
 }
 
 /** Addresses are kept in logs, and about a hundred metres are enough to find a municipality. */
 const aproximado = (graus: number) => graus.toFixed(3);
 
-export function lerConcelho({ lat, lng }: Coordenada): Promise<GeoConcelhoReply | null> {
+export function lerConcelho({ lat, lng }: Coordenada, again: Again): Promise<GeoConcelhoReply | null> {
   return getPublicJson<GeoConcelhoReply>(
     `/api/geo/concelho?lat=${aproximado(lat)}&lng=${aproximado(lng)}`,
-  ).catch(recover('geo', null));
+  ).catch(recoverAtFirst(again, 'geo', null));
 }
 
 /** The address of each therapist's oldest gallery photo, by id. */
-export async function lerCapas(ids: string[], again = false): Promise<Record<string, string>> {
+export async function lerCapas(ids: string[], again: Again = {}): Promise<Record<string, string>> {
   const fotos = await readByIds(
     ids,
     (lote) =>

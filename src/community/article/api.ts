@@ -1,6 +1,6 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recoverAtFirst } from '@/core/failures';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import type { ArtigoPublico, NoticiaComentarioPublico } from '../records';
 import { artigoDeAmostra } from './samples';
@@ -8,7 +8,7 @@ import { artigoDeAmostra } from './samples';
 type ArtigoComentado = { artigo: ArtigoPublico | null; comentarios: NoticiaComentarioPublico[] };
 
 /** An article is worth showing even when its comments cannot be read. */
-export async function lerArtigo(slug: string, again = false): Promise<ArtigoComentado> {
+export async function lerArtigo(slug: string, again: Again = {}): Promise<ArtigoComentado> {
   if (SAMPLES) return artigoDeAmostra(slug);
   const { data: artigo } = await supabase
     .from('artigos_publicos')

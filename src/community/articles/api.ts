@@ -1,6 +1,6 @@
 import { getJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
-import { recoverAtFirst } from '@/core/failures';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import type { ArtigoPublico } from '../records';
 import type { ComunidadeArtigosReply } from '../requests';
@@ -20,7 +20,7 @@ export async function lerArtigos(): Promise<ArtigoPublico[]> {
 }
 
 /** A first question that fails counts as a no. */
-export async function lerPodePublicar(_userId: string, again: boolean): Promise<boolean> {
+export async function lerPodePublicar(_userId: string, again: Again): Promise<boolean> {
   if (SAMPLES) return true;
   const reply = await getJson<ComunidadeArtigosReply>('/api/app/comunidade/artigos').catch(
     recoverAtFirst(again, 'artigos', null),

@@ -4,7 +4,7 @@ import { type Outcome, outcomeOfReply } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recoverAtFirst } from '@/core/failures';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import { eMassagistaVerificado } from '../api';
 import type {
@@ -21,7 +21,7 @@ import { topicoDeAmostra } from './samples';
 export async function lerTopico(
   id: string,
   userId: string | undefined,
-  again = false,
+  again: Again = {},
 ): Promise<DadosDoTopico | null> {
   if (SAMPLES) return topicoDeAmostra(id);
   if (!eId(id)) return null;

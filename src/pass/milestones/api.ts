@@ -1,5 +1,5 @@
 import { supabase } from '@/core/backend/supabase';
-import { recoverAtFirst } from '@/core/failures';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import { SESSOES_PROPRIAS } from '@/marketplace/demo/propria';
 import { lerPasseAberto } from '../api';
@@ -26,7 +26,7 @@ export async function contarMassagensFeitasOuFalhar(massagistaId: string): Promi
 }
 
 /** 0 on any failure, for the screens where the count is only a detail. */
-export function contarMassagensFeitas(massagistaId: string, again = false): Promise<number> {
+export function contarMassagensFeitas(massagistaId: string, again: Again = {}): Promise<number> {
   return contarMassagensFeitasOuFalhar(massagistaId).catch(recoverAtFirst(again, 'marcos', 0));
 }
 
@@ -37,6 +37,6 @@ export async function lerMassagensDosMarcos(userId: string | undefined): Promise
 }
 
 /** The preview's pass is open, yet it keeps the milestones screen so that it can be seen. */
-export async function passeSubstituiOsMarcos(again: boolean): Promise<boolean> {
+export async function passeSubstituiOsMarcos(again: Again): Promise<boolean> {
   return !SAMPLES && lerPasseAberto(again);
 }

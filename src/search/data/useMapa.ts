@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import type { Again } from '@/core/failures';
 import { aosPoucos } from '@/globe/aosPoucos';
 import { R_LINHA } from '@/globe/globo';
 import { situar } from '@/globe/zones/situar';
@@ -15,7 +16,7 @@ export interface Mapa extends Gente {
   pontosFiltrados: number;
 }
 
-async function carregar(again: boolean) {
+async function carregar(again: Again) {
   const leituras = await lerGlobo(again);
   const { pontos, agenda } = leituras;
   await new Promise<void>((fim) => aosPoucos(situar(pontos), fim));

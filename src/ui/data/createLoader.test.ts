@@ -155,6 +155,21 @@ test('a failure is retried ever more slowly while somebody looks, and a success 
   expect(loader.reads).toHaveLength(3);
 });
 
+test('a load that lost a part is made again soon, until it is whole', async () => {
+  const seen: (boolean | undefined)[] = [];
+  const loader = createLoader<string>(() => {});
+  loader.start(async (again) => {
+    seen.push(again.onScreen);
+    again.lost = seen.length < 3;
+    return 'a';
+  });
+  for (const wait of [0, 5000, 10_000, HOUR_MS]) {
+    jest.advanceTimersByTime(wait);
+    await settled();
+  }
+  expect(seen).toEqual([false, true, true]);
+});
+
 test.each([
   [
     { a: [1], b: { c: 2 } },

@@ -1,5 +1,5 @@
 import { lastWrittenAt } from '@/core/backend/timedFetch';
-import { logFault } from '@/core/failures';
+import { type Again, logFault } from '@/core/failures';
 import { keepEqual } from './keepEqual';
 
 /** Causes to read again often come together, as when a tapped notification brings the app back. */
@@ -30,8 +30,7 @@ export const BEFORE_FIRST_LOAD = {
 /** The last result, kept on the device to stand in for the spinner and the error. Neither operation rejects. */
 export type DeviceCopy<T> = { key: string; read(): Promise<T | null>; write(data: T): Promise<void> };
 
-/** `again` tells a silent load over content that is on screen, which had better fail than bring less of it. */
-export type Read<T> = (again: boolean) => PromiseLike<T>;
+export type Read<T> = (again: Again) => PromiseLike<T>;
 
 type Source<T> = { read: Read<T>; copy: DeviceCopy<T> | undefined };
 
@@ -59,8 +58,8 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void, isLooke
     if (open) onChange(state);
   }
 
-  /** Only a failure sets a timer. Whoever is not looking then reads again on coming back. */
-  function noteOutcome(failed: boolean) {
+  /** Only a failure, or a part that was lost, sets a timer. Whoever is not looking then reads again on coming back. */
+  function noteOutcome(failed = false) {
     clearTimeout(retry);
     failures = failed ? failures + 1 : 0;
     if (!failed || !open) return;
@@ -69,15 +68,21 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void, isLooke
   }
 
   /** A failure takes nothing away: what is on screen is better than an error. Resolves to whether the read worked. */
-  async function load(from: Source<T>, turn: number, read: Read<T>): Promise<boolean> {
+  async function load(
+    from: Source<T>,
+    turn: number,
+    read: Read<T>,
+    onScreen = state.data !== null,
+  ): Promise<boolean> {
     askedAt = Date.now();
+    const again: Again = { onScreen };
     try {
-      const data = await read(state.data !== null);
+      const data = await read(again);
       if (from !== source || turn < lastShown) return true;
       // The server may have answered before it knew of the change.
-      if (turn < lastChanged) return load(from, ++lastAsked, read);
+      if (turn < lastChanged) return load(from, ++lastAsked, read, onScreen);
       lastShown = turn;
-      noteOutcome(false);
+      noteOutcome(again.lost);
       const loading = state.loading && turn < lastVisible;
       update({ data: keepEqual(state.data, data), error: false, offline: false, loading });
       void from.copy?.write(data);
@@ -103,7 +108,7 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void, isLooke
       // A result that arrived in the meantime is newer than the copy.
       if (kept !== null && from === source && state.data === null) update({ data: kept, loading: false });
     }
-    await load(from, turn, () => from.read(false));
+    await load(from, turn, from.read, false);
     if (turn === lastVisible && turn > lastShown) update({ error: !state.offline, loading: false });
   }
 
@@ -111,12 +116,14 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void, isLooke
     return source !== null && load(source, ++lastAsked, source.read);
   }
 
-  async function catchUp(read: (shown: T) => PromiseLike<T>) {
+  async function catchUp(read: (shown: T, again: Again) => PromiseLike<T>) {
     renew = () => catchUp(read);
     const from = source;
     // A whole load that is on its way must not be overtaken by one that builds on older data.
     if (!from || state.loading || state.refreshing) return;
-    await load(from, ++lastAsked, (again) => (state.data === null ? from.read(again) : read(state.data)));
+    await load(from, ++lastAsked, (again) =>
+      state.data === null ? from.read(again) : read(state.data, again),
+    );
   }
 
   async function refresh() {

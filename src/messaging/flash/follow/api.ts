@@ -1,6 +1,6 @@
 import { eId } from '@/core/backend/eId';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { type Again, doWithout, recover } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import type { BookingDetalhe } from '@/rules/records/booking';
 import { lerCarimbos } from '../../checkin/api';
@@ -25,7 +25,7 @@ const COLUNAS =
 export async function lerMarcacaoSeguida(
   id: string,
   demo: string | undefined,
-  again = false,
+  again: Again = {},
 ): Promise<Leitura> {
   if (DEMO) return marcacaoDaDemo(id, demo);
   if (!eId(id)) return { b: null, morada: null };
@@ -38,7 +38,7 @@ export async function lerMarcacaoSeguida(
       .throwOnError(),
     supabase.from('booking_espaco').select('space_address').eq('booking_id', id).maybeSingle(),
   ]);
-  if (again && espaco.error) throw espaco.error;
+  doWithout(again, espaco);
   return { b: detalhe.data, morada: espaco.data?.space_address ?? null };
 }
 

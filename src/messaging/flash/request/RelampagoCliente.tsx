@@ -33,7 +33,7 @@ export function RelampagoCliente() {
   const pedidos = leitura.data?.pedidos;
   // A failed reload may hide the request that was just published.
   const aEsperar = (publicado && leitura.error) || !!pedidos?.some((pedido) => emCurso(pedido, agora));
-  const porEmDia = () => leitura.catchUp((mostrada) => porPedidosEmDia(userId, mostrada));
+  const porEmDia = () => leitura.catchUp((mostrada, again) => porPedidosEmDia(userId, mostrada, again));
   usePolling(porEmDia, POLL_MS, { enabled: aEsperar, always: true });
 
   function aoPublicar() {

@@ -18,8 +18,8 @@ test('a poll reads from the oldest open request, and keeps the history before it
 
 test('whoever is on watch may be missing at first, and is then not taken for gone', async () => {
   backend.on(PEDIDOS, []);
-  backend.on(SENTINELAS, withStatus(400));
+  backend.on(SENTINELAS, withStatus(500));
   const mostrada = await lerOsMeusPedidos('eu');
-  await expect(lerOsMeusPedidos('eu', true)).rejects.toBeTruthy();
-  await expect(porPedidosEmDia('eu', mostrada)).rejects.toBeTruthy();
+  await expect(lerOsMeusPedidos('eu', { onScreen: true })).rejects.toBeTruthy();
+  await expect(porPedidosEmDia('eu', mostrada, { onScreen: true })).rejects.toBeTruthy();
 });

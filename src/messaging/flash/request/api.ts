@@ -3,7 +3,7 @@ import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recoverAtFirst } from '@/core/failures';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { horaCerta } from '@/core/horaCerta';
 import { SAMPLES } from '@/core/settings';
 import { broadcastFlashUpdate } from '../broadcastFlashUpdate';
@@ -20,7 +20,7 @@ function lerMarcacoes(ids: string[]): Promise<MarcacaoDoPedido[]> {
 /** The client's requests with their bookings, and whoever is on watch, which alone may be missing at first. */
 export async function lerOsMeusPedidos(
   userId: string | undefined,
-  again = false,
+  again: Again = {},
   desde = '-infinity',
 ): Promise<Leitura> {
   if (SAMPLES || !userId) return { pedidos: [], sentinelas: [], lidaEm: horaCerta() };
@@ -55,9 +55,10 @@ export async function lerOsMeusPedidos(
 export async function porPedidosEmDia(
   userId: string | undefined,
   { pedidos, lidaEm }: Leitura,
+  again?: Again,
 ): Promise<Leitura> {
   const desde = pedidos.findLast((pedido) => emCurso(pedido, lidaEm)) ?? pedidos[0];
-  const nova = await lerOsMeusPedidos(userId, true, desde?.created_at);
+  const nova = await lerOsMeusPedidos(userId, again, desde?.created_at);
   const relidos = new Set(nova.pedidos.map(({ id }) => id));
   return { ...nova, pedidos: [...nova.pedidos, ...pedidos.filter(({ id }) => !relidos.has(id))] };
 }

@@ -1,5 +1,6 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
+import type { Again } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import { HORARIO_PROPRIO } from '@/marketplace/demo/propria';
 import { janelaDeConsulta } from '@/rules/bookings/agenda';
@@ -16,7 +17,7 @@ const SEM_DATAS: DatasDaMarcacao = { released_at: null, release_requested_at: nu
 
 export async function lerAgendaDoMassagista(
   userId: string | undefined,
-  again: boolean,
+  again: Again,
 ): Promise<DadosDaAgenda> {
   if (SAMPLES) {
     return { marcacoes: demoMarcacoesPagas().reverse(), janelas: janelasPorDia(HORARIO_PROPRIO) };

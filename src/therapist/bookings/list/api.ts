@@ -1,5 +1,6 @@
 import { readAll, readByIds } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
+import type { Again } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { seDesloca } from '@/rules/records/booking';
 import { comTransferencias } from '@/rules/wallet/dinheiro';
@@ -13,7 +14,7 @@ const COLUNAS =
 /** The bookings and the ledger must be read; the list can do without transfers. */
 export async function lerMarcacoesDoMassagista(
   userId: string | undefined,
-  again: boolean,
+  again: Again,
 ): Promise<MarcacoesDoMassagista> {
   if (DEMO) return demoMarcacoes();
   if (!userId) return { rows: [], ledger: [] };

@@ -1,4 +1,4 @@
-import { recoverAtFirst } from '@/core/failures';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { horaCerta } from '@/core/horaCerta';
 import { SAMPLES } from '@/core/settings';
 import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
@@ -18,7 +18,7 @@ export function painelInicial(demo?: string): DadosDoPainel {
 export async function lerPainel(
   id: string | undefined,
   demo?: string,
-  again = false,
+  again: Again = {},
 ): Promise<DadosDoPainel> {
   if (SAMPLES) return amostraDoPainel(demo === 'novo', await lerPasse());
   if (!id) return PAINEL_VAZIO;

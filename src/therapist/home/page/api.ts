@@ -1,6 +1,6 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recoverAtFirst } from '@/core/failures';
+import { type Again, recoverAtFirst } from '@/core/failures';
 import { horaCerta } from '@/core/horaCerta';
 import { DEMO } from '@/core/settings';
 import { definirComissaoAtual } from '@/marketplace/money/dinheiroDoPerfil';
@@ -35,7 +35,7 @@ async function lerDinheiro(id: string) {
 export async function lerPagina(
   id: string | undefined,
   demo?: string,
-  again = false,
+  again: Again = {},
 ): Promise<DadosDaPagina | null> {
   if (DEMO) return amostraDaPagina(demo === 'novo');
   if (!id) return null;

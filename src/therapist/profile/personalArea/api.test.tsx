@@ -12,8 +12,8 @@ const PARTES = [
 test.each(PARTES)('%s may fail at first, and then takes nothing off the screen', async (parte) => {
   backend.on('GET /api/app/onboarding/status', { kyc_status: 'approved' });
   for (const outra of PARTES) backend.on(outra, []);
-  expect(await lerAreaPessoal('u1', undefined, true)).toBeTruthy();
-  backend.on(parte, withStatus(400));
+  expect(await lerAreaPessoal('u1', undefined, { onScreen: true })).toBeTruthy();
+  backend.on(parte, withStatus(500));
   expect(await lerAreaPessoal('u1', undefined)).toBeTruthy();
-  await expect(lerAreaPessoal('u1', undefined, true)).rejects.toBeTruthy();
+  await expect(lerAreaPessoal('u1', undefined, { onScreen: true })).rejects.toBeTruthy();
 });

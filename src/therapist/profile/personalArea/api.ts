@@ -2,6 +2,7 @@ import { papelGuardado } from '@/core/auth/papelGuardado';
 import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { ApiError } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
+import { type Again, doWithout } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import { COLUNAS_DO_PUBLICO } from '@/rules/audience/publicoAlvo';
 import { lerCertificados } from '../certificates/api';
@@ -14,7 +15,7 @@ import { amostraDaAreaPessoal } from './samples';
 export async function lerAreaPessoal(
   userId: string | undefined,
   demo: unknown,
-  again = false,
+  again: Again = {},
 ): Promise<DadosDaAreaPessoal | null> {
   if (SAMPLES) return amostraDaAreaPessoal(demo);
   if (!userId) return null;
@@ -31,8 +32,7 @@ export async function lerAreaPessoal(
       .eq('massagista_id', userId),
   ]);
   if (!status) throw new ApiError('onboarding/status', {});
-  const emFalta = [certificados, podeMudar, servicos, conta, horario].find(({ error }) => error);
-  if (again && emFalta) throw emFalta.error;
+  doWithout(again, certificados, podeMudar, servicos, conta, horario);
   const perfil = conta.data;
 
   const precos = (servicos.data ?? []).map(({ price_eur }) => Number(price_eur));
