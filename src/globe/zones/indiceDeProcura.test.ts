@@ -9,7 +9,7 @@ const indice = indiceDeProcura(
     { ...MADRID, nome: 'Madrid', gente: 1 },
   ),
   normalizar,
-  { ES: 'Spain' },
+  { ES: 'Spain', HR: 'Croatia' },
 );
 const procurar = (texto: string, max?: number) => procurarNoIndice(indice, texto, normalizar, max);
 
@@ -32,6 +32,8 @@ test.each([
   ['usa', []],
   ['póvoa', ['concelho Póvoa de Varzim', 'concelho Póvoa de Lanhoso', 'concelho Povoação']],
   ['spain', ['pais Spain']],
+  ['croa', ['pais Croatia']],
+  ['croácia', ['pais Croatia']],
   ['Madrid, Espanha', ['terra Madrid']],
   ['madrid, spain', ['terra Madrid']],
   ['Madrid, França', []],

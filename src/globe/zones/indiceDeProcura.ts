@@ -1,15 +1,9 @@
 import { camadaDe, paisDe } from './areas';
+import { feicaoDoPais } from './paises';
 import { paisDoLugar } from './situar';
 import type { Terras } from './terras';
 import { DISTRITOS, type TipoDeZona, tipoDoDistrito, type Zona } from './zona';
-import {
-  distritoDoConcelho,
-  zonaDaAreaDoDistrito,
-  zonaDaTerra,
-  zonaDoConcelho,
-  zonaDoPais,
-  zonaDoPaisIso,
-} from './zonaEm';
+import { distritoDoConcelho, zonaDaAreaDoDistrito, zonaDaTerra, zonaDoConcelho, zonaDoPais } from './zonaEm';
 
 export interface EntradaDoIndice {
   nome: string;
@@ -60,10 +54,16 @@ export function indiceDeProcura(
     juntar(nome, tipo, 'Portugal', abrir);
     if (tipo === 'distrito') juntar(DISTRITO_DE + nome, tipo, 'Portugal', abrir);
   }
+  const nomeDe = new Map(Object.entries(nomes).map(([codigo, nome]) => [feicaoDoPais(codigo), nome]));
   for (const area of camadaDe('paises')) {
-    if (area.props.n) juntar(area.props.n, 'pais', null, () => zonaDoPais(paisDe(area) ?? area, terras));
+    const { n = '' } = area.props;
+    const nome = nomeDe.get(area) ?? n;
+    const abrir = () => zonaDoPais(paisDe(area) ?? area, terras);
+    // Found by either name, and shown under the client's.
+    for (const norm of new Set([nome, n].map(normalizar))) {
+      if (norm) indice.push({ nome, norm, tipo: 'pais', pai: null, pessoas: null, abrir });
+    }
   }
-  for (const codigo in nomes) juntar(nomes[codigo]!, 'pais', null, () => zonaDoPaisIso(codigo, terras));
   return indice;
 }
 
