@@ -31,10 +31,11 @@ export function GloboDaProcura({ banco, ...pedidos }: FiltrosPedidos & { banco: 
   const [globo, setGlobo] = useState<ComandosDoGlobo | null>(null);
   const [vista, setVista] = useState<Vista>(VISTA_INICIAL);
   const [alturaDaLegenda, setAlturaDaLegenda] = useState(0);
-  const procura = useProcura(pedidos, globo);
+  const [alturaDaLegendaPerto, setAlturaDaLegendaPerto] = useState(0);
+  const procura = useProcura(pedidos, globo, alturaDaLegendaPerto);
   const { rolo, moldura, ...rolagem } = useRolagem(procura.zonas);
   const naAncora = usePontoPartilhado();
-  // A narrower phone crops the globe's sides, and a shorter one its foot, but not what stands over it.
+  // A smaller phone crops the globe around its middle, but not what stands over it.
   const largura = Math.min(GLOBO.W, useWindowDimensions().width);
   const { folha } = procura.zonas;
 
@@ -46,7 +47,7 @@ export function GloboDaProcura({ banco, ...pedidos }: FiltrosPedidos & { banco: 
             <GloboComGente
               procura={procura}
               largura={largura}
-              altura={rolagem.alturaDaCaixa}
+              altura={rolagem.alturaDoGlobo}
               alturaDaLegenda={alturaDaLegenda}
               naAncora={naAncora}
               onGlobo={setGlobo}
@@ -60,6 +61,7 @@ export function GloboDaProcura({ banco, ...pedidos }: FiltrosPedidos & { banco: 
                 rolagem={rolagem}
                 zoom={vista.zoom}
                 onMedirLegenda={(event) => setAlturaDaLegenda(event.nativeEvent.layout.height)}
+                onMedirLegendaPerto={(event) => setAlturaDaLegendaPerto(event.nativeEvent.layout.height)}
               />
             )}
           </FixedText>

@@ -20,6 +20,9 @@ export const TOPO_DA_FOLHA = 264;
 /** How far apart, in points, a tap on a cluster tries to bring its two closest members. */
 const FOLGA_NO_CIRCULO = 90;
 
+/** What the screen's controls leave no zone of the height, however short the globe is. */
+const SOB_OS_CONTROLOS = 280;
+
 type Posicoes = Pick<Arrumacao, 'sx' | 'sy'>;
 
 const zoomDeTerra = (vista: Vista) => limitarZoom(Math.max(vista.zoom, ZOOM_TERRA));
@@ -40,6 +43,7 @@ export function alvoDoCirculo(
   terras: Terras,
   membros: readonly number[],
   vista: Vista,
+  altura: number,
 ): Vista | null {
   const origem = terras.lon[membros[0]!]!;
   let desvio = 0;
@@ -53,7 +57,8 @@ export function alvoDoCirculo(
       menorFolga = Math.min(menorFolga, distanciaA(posicoes, membros[j]!, posicoes.sx[i]!, posicoes.sy[i]!));
     }
   });
-  const zoom = limitarZoom(vista.zoom * clamp(FOLGA_NO_CIRCULO / Math.max(1, menorFolga), 2, 14));
+  const folga = (FOLGA_NO_CIRCULO * altura) / GLOBO.H;
+  const zoom = limitarZoom(vista.zoom * clamp(folga / Math.max(1, menorFolga), 2, 14));
   return zoom > vista.zoom * 1.05 ? { lon: normLon(origem + desvio), lat: limitarLat(lat), zoom } : null;
 }
 
@@ -67,17 +72,26 @@ export function vistaDaTerra(terras: Terras, i: number, vista: Vista): Vista {
   return { lon: terras.lon[i]!, lat: terras.lat[i]!, zoom: zoomDeTerra(vista) };
 }
 
-/** Frames a zone; with the sheet open, in the middle of the strip that the sheet leaves free. */
+/** The view with what it centres so many points further up. */
+export function maisAcima({ lon, lat, zoom }: Vista, pontos: number): Vista {
+  const seno = pontos / (GLOBO.R * zoom);
+  return { lon, lat: seno < 1 ? lat - Math.asin(seno) / RAD : lat, zoom };
+}
+
+/**
+ * Frames a zone; with the sheet open, in the middle of the strip that the sheet leaves free. `altura` is how much of the
+ * globe's frame shows.
+ */
 export function vistaDaZona(
   zona: Pick<Zona, 'tipo' | 'lon' | 'lat' | 'raio'>,
   comFolha: boolean,
   vista: Vista,
+  altura: number,
 ): Vista {
-  const raioEmPontos = comFolha ? 100 : 121;
+  const raioEmPontos = ((comFolha ? 100 : 121) * (altura - SOB_OS_CONTROLOS)) / (GLOBO.H - SOB_OS_CONTROLOS);
   const zoom =
     zona.tipo === 'terra'
       ? zoomDeTerra(vista)
       : limitarZoom(raioEmPontos / (GLOBO.R * Math.sin(Math.max(zona.raio, 0.0005))));
-  const subida = comFolha ? (GLOBO.H - TOPO_DA_FOLHA) / 2 / (GLOBO.R * zoom) : 0;
-  return { lon: zona.lon, lat: subida < 1 ? zona.lat - Math.asin(subida) / RAD : zona.lat, zoom };
+  return maisAcima({ lon: zona.lon, lat: zona.lat, zoom }, comFolha ? (altura - TOPO_DA_FOLHA) / 2 : 0);
 }

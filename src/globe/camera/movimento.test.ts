@@ -88,13 +88,15 @@ test('a double tap zooms in on its point, and back out from zoom 40', () => {
 test('a cluster is pulled apart around its middle, unless the zoom is spent', () => {
   const terras = terrasDe({ lon: 179, lat: 0, gente: 1 }, { lon: -177, lat: 2, gente: 1 });
   const posicoes = { sx: Float32Array.of(100, 118), sy: Float32Array.of(50, 50) };
-  expect(alvoDoCirculo(posicoes, terras, [0, 1], em(0, 0, 3))).toEqual(perto(-179, 1, 15));
-  expect(alvoDoCirculo(posicoes, terras, [0, 1], em(0, 0, 215))).toBeNull();
+  expect(alvoDoCirculo(posicoes, terras, [0, 1], em(0, 0, 3), 470)).toEqual(perto(-179, 1, 15));
+  expect(alvoDoCirculo(posicoes, terras, [0, 1], em(0, 0, 3), 376)).toEqual(perto(-179, 1, 12));
+  expect(alvoDoCirculo(posicoes, terras, [0, 1], em(0, 0, 215), 470)).toBeNull();
 });
 
-test('a zone sits higher when the sheet is open', () => {
+test('a zone sits higher when the sheet is open, and is smaller where less of the globe shows', () => {
   const zona = { tipo: 'distrito', lon: -8, lat: 40, raio: Math.asin(1 / 30) } as const;
-  expect(vistaDaZona(zona, false, em(0, 0, 1))).toEqual(perto(-8, 40, 24.2));
-  expect(vistaDaZona(zona, true, em(0, 0, 1))).toEqual(perto(-8, 38.03, 20));
-  expect(vistaDaZona({ ...zona, tipo: 'terra' }, false, em(0, 0, 1)).zoom).toBe(70);
+  expect(vistaDaZona(zona, false, em(0, 0, 1), 470)).toEqual(perto(-8, 40, 24.2));
+  expect(vistaDaZona(zona, true, em(0, 0, 1), 470)).toEqual(perto(-8, 38.03, 20));
+  expect(vistaDaZona(zona, true, em(0, 0, 1), 375)).toEqual(perto(-8, 37.88, 10));
+  expect(vistaDaZona({ ...zona, tipo: 'terra' }, false, em(0, 0, 1), 375).zoom).toBe(70);
 });

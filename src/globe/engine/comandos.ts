@@ -20,7 +20,7 @@ export function comandosDe(motor: Motor): ComandosDoGlobo {
   const { movimento } = motor;
   return {
     voarPara(zona, comFolha = false) {
-      voarLonge(movimento, vistaDaZona(zona, comFolha, movimento.vista));
+      voarLonge(movimento, vistaDaZona(zona, comFolha, movimento.vista, motor.altura));
       const i = zona.tipo === 'terra' ? zona.terras[0] : undefined;
       motor.ouvintes.onEscolha?.(motor.marcas && i !== undefined ? { T: motor.marcas.T, i } : null);
       pedirQuadro(motor);

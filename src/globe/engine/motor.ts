@@ -4,7 +4,7 @@ import { criarMovimento, type Movimento } from '../camera/movimento';
 import type { Vista } from '../camera/vista';
 import { naEsfera, type Vetor } from '../geometry/naEsfera';
 import { type CamadaFeita, type Cena, MAX_TEXTURA_GARANTIDA, type NomeDeCamada, SUBSTITUI } from '../gl/cena';
-import { type LonLat, R_LINHA } from '../globo';
+import { GLOBO, type LonLat, R_LINHA } from '../globo';
 import { type Arrumacao, criarArrumacao } from '../layout/arrumacao';
 import { type Arrumados, criarArrumados } from '../layout/arrumarNomes';
 import type { NomesDoMapa } from '../layout/nomesDoMapa';
@@ -49,6 +49,7 @@ interface Conteudo {
   neonCor: Float32Array;
   disco: Folha | null;
   coropleto: { porConcelho: Int32Array | null; escuro: boolean };
+  altura: number;
   caixasUI: readonly number[];
   terras: Terras | null;
   marcas: Marcas | null;
@@ -114,6 +115,7 @@ export function criarMotor(vista: Vista, rodando: boolean): Motor {
     neonCor: new Float32Array(3),
     disco: null,
     coropleto: { porConcelho: null, escuro: false },
+    altura: GLOBO.H,
     caixasUI: [],
     marcas: null,
     nomes: null,

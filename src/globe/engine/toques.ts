@@ -65,14 +65,14 @@ function tocarNoMapa(motor: Motor, x: number, y: number): void {
 }
 
 function tocarNoGrupo(
-  { movimento, ouvintes }: Motor,
+  { movimento, ouvintes, altura }: Motor,
   { T, A }: Marcas,
   g: number,
   x: number,
   y: number,
 ): void {
   const lugares = membros(A, g);
-  const maisPerto = eCirculo(A, g) ? alvoDoCirculo(A, T, lugares, movimento.vista) : null;
+  const maisPerto = eCirculo(A, g) ? alvoDoCirculo(A, T, lugares, movimento.vista, altura) : null;
   if (maisPerto) {
     voarPerto(movimento, maisPerto);
     return;

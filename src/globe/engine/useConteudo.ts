@@ -5,7 +5,7 @@ import { useEcraAtivo } from '@/ui/activity/useEcraAtivo';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { cor } from '../cor';
 import { tentar } from '../diagnostico';
-import type { LonLat } from '../globo';
+import { GLOBO, type LonLat } from '../globo';
 import { marcarComGente, type NomesDoMapa } from '../layout/nomesDoMapa';
 import { CLARO, converterCores, ESCURO } from '../paletas';
 import type { Pinceis } from '../sheets/carregarPinceis';
@@ -37,6 +37,8 @@ export interface ConteudoDoGlobo {
   eu?: (LonLat & { vez?: number }) | null;
   /** A point whose place on screen is written to `naAncora`. */
   ancora?: LonLat | null;
+  /** How much of the frame's height the screen shows, around its middle. */
+  altura?: number;
   /** Where the screen's own controls cover the globe: left, top, width and height of each, in points. */
   caixasUI?: readonly number[] | null;
 }
@@ -93,7 +95,7 @@ function useSeguido(motor: Motor, qual: 'eu' | 'ancora', ponto: LonLat | null | 
 }
 
 export function useConteudo(motor: Motor, conteudo: ConteudoDoGlobo, escolha: Escolha | null): void {
-  const { terras = null, porConcelho = null, neon, eu, ancora, caixasUI } = conteudo;
+  const { terras = null, porConcelho = null, neon, eu, ancora, altura = GLOBO.H, caixasUI } = conteudo;
   const { name, tokens } = useTheme();
   const { primary, primaryGlow } = tokens;
   const escuro = name === 'dark';
@@ -104,6 +106,7 @@ export function useConteudo(motor: Motor, conteudo: ConteudoDoGlobo, escolha: Es
 
   useEffect(() => montar(motor, setNomes), [motor]);
   useEffect(() => atualizar(motor, { ativo }), [motor, ativo]);
+  useEffect(() => atualizar(motor, { altura }), [motor, altura]);
   useEffect(() => atualizar(motor, { caixasUI: caixasUI ?? [] }), [motor, caixasUI]);
   useEffect(() => atualizar(motor, { coropleto: { porConcelho, escuro } }), [motor, porConcelho, escuro]);
   useEffect(() => atualizar(motor, { disco: discoDoPonto(pixel, primary) }), [motor, pixel, primary]);

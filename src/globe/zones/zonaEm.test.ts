@@ -5,7 +5,15 @@ import { ATLANTICO, CASCAIS, FARO, FUNCHAL, LISBOA, MADRID, PORTO, terrasDe } fr
 import { centroDe, raioDa } from './areas';
 import { contornoEm } from './contornoEm';
 import { emPais, feicaoDoPais, paisesComGente, vistaDoPais } from './paises';
-import { concelhoDaZona, zonaDaTerra, zonaDoCirculo, zonaDoLugar, zonaDoPaisIso, zonaEm } from './zonaEm';
+import {
+  concelhoDaZona,
+  zonaDaTerra,
+  zonaDoCirculo,
+  zonaDoLugar,
+  zonaDoPaisIso,
+  zonaEm,
+  zonaNoutrasTerras,
+} from './zonaEm';
 
 const terras = terrasDe(...[LISBOA, CASCAIS, PORTO, MADRID].map((lugar) => ({ ...lugar, gente: 1 })));
 
@@ -64,6 +72,17 @@ test('a nameless place takes its name from its municipality, if it has one', () 
   expect(cascais).toMatchObject({ nome: 'Cascais', pai: 'Cascais, Lisboa' });
   expect(madrid).toMatchObject({ nome: '', pai: null });
   expect([cascais, madrid].map(concelhoDaZona)).toEqual(['concelho:Cascais|11', null]);
+});
+
+test.each([
+  [zonaEm(LISBOA.lon, LISBOA.lat, 26, terras), [1, 2]],
+  [zonaEm(LISBOA.lon, LISBOA.lat, 25, terras), [1, 2, 3]],
+  [zonaDoPaisIso('PT', terras), [1, 2, 3, 4]],
+  [zonaDaTerra(terras, 0), [2]],
+])('zone %#, when people are read again, counts whoever is new in a new place of it', (zona, esperadas) => {
+  const lugares = [MADRID, { lon: -9.18, lat: 38.72 }, LISBOA, CASCAIS, PORTO];
+  const novas = terrasDe(...lugares.map((lugar) => ({ ...lugar, gente: 1 })));
+  expect(zonaNoutrasTerras(zona!, novas).terras).toEqual(esperadas);
 });
 
 test('choosing an open country flies to that country', () => {

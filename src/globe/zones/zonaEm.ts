@@ -12,7 +12,15 @@ import {
 import { feicaoDoPais } from './paises';
 import { concelhoDoLugar, paisDoLugar } from './situar';
 import { type Terras, terrasOnde } from './terras';
-import { type ChaveDeZona, celula, DISTRITOS, tipoDoDistrito, ZOOM_CONCELHO, type Zona } from './zona';
+import {
+  type ChaveDeZona,
+  celula,
+  DISTRITOS,
+  type TipoDeZona,
+  tipoDoDistrito,
+  ZOOM_CONCELHO,
+  type Zona,
+} from './zona';
 
 const RAIO_DE_TERRA = 0.0004;
 const RAIO_MAX_DE_PAIS = 0.3;
@@ -102,11 +110,19 @@ export function zonaDaTerra(terras: Terras, i: number): Zona {
   };
 }
 
-/** A zone built with one `Terras` record, for another in which the same places may have other indices. */
-export function zonaNoutrasTerras(zona: Zona, antes: Terras, terras: Terras): Zona {
-  if (antes === terras) return zona;
-  const lugares = new Set(zona.terras.map((i) => celula(antes.lon[i]!, antes.lat[i]!)));
-  return { ...zona, terras: terrasOnde(terras, (lon, lat) => lugares.has(celula(lon, lat))) };
+function chaveDoLugar(tipo: TipoDeZona, lon: number, lat: number): ChaveDeZona | null {
+  if (tipo === 'terra') return `terra:${celula(lon, lat)}`;
+  if (tipo === 'pais') return `pais:${paisDoLugar(lon, lat)?.props.a ?? ''}`;
+  const concelho = concelhoDoLugar(lon, lat);
+  return concelho && (tipo === 'concelho' ? chaveDoConcelho(concelho) : `distrito:${concelho.props.d ?? ''}`);
+}
+
+/** A zone built with one `Terras` record, with the places that another has inside it. */
+export function zonaNoutrasTerras(zona: Zona, terras: Terras): Zona {
+  return {
+    ...zona,
+    terras: terrasOnde(terras, (lon, lat) => chaveDoLugar(zona.tipo, lon, lat) === zona.chave),
+  };
 }
 
 /** The municipality or district (by zoom) under a point in Portugal, else its country. Null at sea. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeOut, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { CAIXA_DO_GLOBO } from '@/globe/globo';
+import { caixaAoMeioDe } from '@/globe/globo';
 import type { PontoPartilhado } from '@/globe/overlays/usePontoPartilhado';
 import { Avatar } from '@/ui/Avatar';
 import { Text } from '@/ui/Text';
@@ -14,6 +14,7 @@ const QUASE_INVISIVEL = 0.02;
 const LONGE = -10000;
 
 interface BolhasDaZonaProps extends PontoPartilhado {
+  alturaDoGlobo: number;
   pessoas: readonly PessoaDaZona[];
   total: number;
   onPerfil: (id: string) => void;
@@ -21,7 +22,16 @@ interface BolhasDaZonaProps extends PontoPartilhado {
 }
 
 /** The zone's first people, in a ring that follows the zone's centre without rendering again. */
-export function BolhasDaZona({ x, y, a, pessoas, total, onPerfil, onMais }: BolhasDaZonaProps) {
+export function BolhasDaZona({
+  x,
+  y,
+  a,
+  alturaDoGlobo,
+  pessoas,
+  total,
+  onPerfil,
+  onMais,
+}: BolhasDaZonaProps) {
   const aSeguir = useAnimatedStyle(() => ({
     opacity: a.get(),
     transform: [
@@ -40,7 +50,7 @@ export function BolhasDaZona({ x, y, a, pessoas, total, onPerfil, onMais }: Bolh
       <View
         pointerEvents="box-none"
         className="self-center overflow-hidden [direction:ltr]"
-        style={CAIXA_DO_GLOBO}
+        style={caixaAoMeioDe(alturaDoGlobo)}
       >
         <Animated.View pointerEvents="box-none" style={[{ width: CAIXA, height: CAIXA }, aSeguir]}>
           {mostradas.map((pessoa, k) => (

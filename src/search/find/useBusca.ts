@@ -22,7 +22,7 @@ const FECHAR_SUGESTOES_MS = 150;
 const ESPERA_PELO_PONTO_MS = 4000;
 
 /** A zone to go to: typed in the bar, which the other search screens then hear of, or chosen on one of them. */
-interface Pedido {
+export interface Pedido {
   nome: string;
   escrito: boolean;
 }
@@ -31,17 +31,24 @@ interface Contexto {
   terras: Terras | null;
   haGlobo: boolean;
   zonas: Zonas;
+  pendente: Pedido | null;
+  setPendente: (pedido: Pedido | null) => void;
   mostrarAviso: MostrarAviso;
 }
 
+interface Busca extends BarraDoGloboProps {
+  /** The name is not in the index, and the answer is awaited. */
+  aProcurar: boolean;
+}
+
 /** Finds a zone by name: one typed in the bar, or one chosen on another search screen. */
-export function useBusca({ terras, haGlobo, zonas, mostrarAviso }: Contexto): BarraDoGloboProps {
+export function useBusca({ terras, haGlobo, zonas, pendente, setPendente, mostrarAviso }: Contexto): Busca {
   const t = useTranslations('globoProcura');
   const tPaises = useTranslations('paises');
   const [texto, setTexto] = useState('');
   const [aSugerir, setASugerir] = useState(false);
   const [querIndice, setQuerIndice] = useState(false);
-  const [pendente, setPendente] = useState<Pedido | null>(null);
+  const [perguntado, setPerguntado] = useState<Pedido | null>(null);
   const cancelarFecho = useRef<() => void>(null);
   const comIndice = querIndice || pendente !== null;
   const indice = useMemo(() => {
@@ -62,12 +69,14 @@ export function useBusca({ terras, haGlobo, zonas, mostrarAviso }: Contexto): Ba
     if (zona) zonas.irParaFolha(zona, comAnuncio);
   }
 
-  const irParaZona = useEffectEvent(async ({ nome, escrito }: Pedido, aindaVale: () => boolean) => {
+  const irParaZona = useEffectEvent(async (pedido: Pedido, aindaVale: () => boolean) => {
+    const { nome, escrito } = pedido;
     if (zonas.folha && mesmaZona(zonas.folha.zona.nome, nome)) return;
     if (!escrito) zonas.fecharCartao();
     const [entrada] = procurarNoIndice(indice ?? [], nome, normalizeZone, 1);
-    if (entrada && mesmaZona(entrada.nome, nome)) return escolher(entrada, escrito);
+    if (entrada?.norm === normalizeZone(nome)) return escolher(entrada, escrito);
 
+    setPerguntado(pedido);
     const pontos = [lerPontoDaZona(nome)];
     if (entrada) pontos.push(new Promise((desistir) => setTimeout(desistir, ESPERA_PELO_PONTO_MS, null)));
     const ponto = await Promise.race(pontos);
@@ -88,7 +97,7 @@ export function useBusca({ terras, haGlobo, zonas, mostrarAviso }: Contexto): Ba
     useCallback(() => {
       const escolha = zonaPorVer('globo');
       if (escolha) setPendente({ nome: escolha.nome, escrito: false });
-    }, []),
+    }, [setPendente]),
   );
 
   // The zone waits for the globe, and a chosen one for the places. It starts over if those change meanwhile.
@@ -103,12 +112,13 @@ export function useBusca({ terras, haGlobo, zonas, mostrarAviso }: Contexto): Ba
       vale = false;
       cancelar();
     };
-  }, [pendente, terras, haGlobo]);
+  }, [pendente, setPendente, terras, haGlobo]);
 
   useEffect(() => () => cancelarFecho.current?.(), []);
 
   return {
     texto,
+    aProcurar: pendente !== null && pendente === perguntado,
     sugestoes: aSugerir && indice ? procurarNoIndice(indice, texto, normalizeZone) : [],
     onTexto(novo) {
       setTexto(novo);

@@ -12,13 +12,13 @@ import type { MostrarAviso } from '../useAviso';
 
 interface Contexto {
   globo: ComandosDoGlobo | null;
-  fecharFolha: () => void;
+  sairDaZona: () => void;
   definirRegiao: (regiao: Regiao) => void;
   mostrarAviso: MostrarAviso;
 }
 
 /** The near-me button, and the pin that it drops. */
-export function usePertoDeMim({ globo, fecharFolha, definirRegiao, mostrarAviso }: Contexto) {
+export function usePertoDeMim({ globo, sairDaZona, definirRegiao, mostrarAviso }: Contexto) {
   const t = useTranslations('globoProcura');
   const [eu, setEu] = useState<(LonLat & { vez: number }) | null>(null);
   const [, umDeCadaVez] = useBusy();
@@ -29,7 +29,7 @@ export function usePertoDeMim({ globo, fecharFolha, definirRegiao, mostrarAviso 
 
     const { lng: lon, lat } = posicao;
     const nome = ouNada(() => concelhoEm(lon, lat))?.props.n;
-    fecharFolha();
+    sairDaZona();
     if (nome) definirRegiao({ modo: 'pais', pais: 'PT' });
     setEu({ lon, lat, vez: Date.now() });
     globo?.irPara({ lon, lat, zoom: Math.max(globo.vista().zoom, ZOOM_TERRA) }, false);

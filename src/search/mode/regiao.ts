@@ -1,6 +1,10 @@
+import { maisAcima } from '@/globe/camera/alvos';
 import { VISTA_INICIAL, type Vista } from '@/globe/camera/vista';
+import { GLOBO } from '@/globe/globo';
+import { ALTURA as ALTURA_DO_MARCADOR } from '@/globe/layout/arrumacao';
 import { vistaDoPais } from '@/globe/zones/paises';
 import { PAISES_ABERTOS, type PaisAberto } from '@/rules/places/paises';
+import { faixaLivre } from '../overlays/caixas';
 
 export type ModoDoGlobo = 'mundo' | 'pais';
 
@@ -19,7 +23,12 @@ export function regiaoGuardada(modo: string | null, pais: string | null): Regiao
   };
 }
 
-export function vistaDaRegiao({ modo, pais }: Regiao): Vista {
+/** On a short phone the whole country keeps between the chips and the legend, or its markers would lie under them. */
+export function vistaDaRegiao({ modo, pais }: Regiao, altura: number, alturaDaLegenda: number): Vista {
   if (modo === 'mundo') return VISTA_INICIAL;
-  return (pais !== 'PT' && vistaDoPais(pais)) || VISTA_DE_PORTUGAL;
+  const vista = vistaDoPais(pais);
+  if (!vista || altura === GLOBO.H) return (pais !== 'PT' && vista) || VISTA_DE_PORTUGAL;
+  const { topo, fundo } = faixaLivre(altura, alturaDaLegenda);
+  const zoom = (vista.zoom * (fundo - topo - ALTURA_DO_MARCADOR)) / (2 * GLOBO.R);
+  return maisAcima({ ...vista, zoom }, (GLOBO.H - topo - fundo) / 2);
 }

@@ -69,6 +69,7 @@ export function GrupoDaFolha({ folha, procura, rolagem, naAncora }: GrupoDaFolha
       <BolhasDaZona
         key={zona.chave}
         {...naAncora}
+        alturaDoGlobo={rolagem.alturaDoGlobo}
         pessoas={pessoas}
         total={est.pessoas}
         onPerfil={procura.abrirPerfil}

@@ -26,7 +26,7 @@ function useZonaAberta(mapa: Mapa | null) {
   const aberta = useMemo((): ZonaAberta | null => {
     if (!escolha || !mapa) return null;
     const { terras, dados } = mapa;
-    const zona = zonaNoutrasTerras(escolha.zona, escolha.mapa.terras, terras);
+    const zona = mapa === escolha.mapa ? escolha.zona : zonaNoutrasTerras(escolha.zona, terras);
     return { zona, est: estatisticas(zona, terras, dados), dados };
   }, [escolha, mapa]);
 
@@ -44,13 +44,19 @@ function anunciar(zona: Zona) {
 }
 
 /** The two ways a zone shows: the sheet over the globe and the card under it. */
-export function useZonas(mapa: Mapa | null, globo: ComandosDoGlobo | null, mostrarAviso: MostrarAviso) {
+export function useZonas(
+  mapa: Mapa | null,
+  globo: ComandosDoGlobo | null,
+  mostrarAviso: MostrarAviso,
+  onEscolha: () => void,
+) {
   const [folha, setFolha] = useZonaAberta(mapa);
   const [cartao, setCartao] = useZonaAberta(mapa);
   /** The card that a touch on the globe opened. The screen does not scroll away to that one. */
   const [tocada, setTocada] = useState<ChaveDeZona | null>(null);
 
   function abrirFolha(zona: Zona, comAnuncio = true) {
+    onEscolha();
     if (!mapa) return;
     mostrarAviso(null);
     setFolha(zona);
@@ -71,12 +77,14 @@ export function useZonas(mapa: Mapa | null, globo: ComandosDoGlobo | null, mostr
       globo?.voarPara(zona, mapa !== null);
     },
     tocar(zona: Zona | null) {
+      if (zona) onEscolha();
       mostrarAviso(null);
       setTocada(zona?.chave ?? null);
       setCartao(zona);
       if (zona && mapa) anunciar(zona);
     },
     irParaCartao(zona: Zona) {
+      onEscolha();
       setTocada(null);
       setCartao(zona);
       globo?.voarPara(zona, false);
