@@ -9,6 +9,7 @@ import { useAsync } from '@/ui/data/useAsync';
 import { useBusy } from '@/ui/data/useBusy';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { ErrorText } from '@/ui/form/ErrorText';
+import { useTextoPorEnviar } from '@/ui/form/useTextoPorEnviar';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { BareScreen } from '@/ui/screen/BareScreen';
 import { ScreenList } from '@/ui/screen/ScreenList';
@@ -17,7 +18,6 @@ import { Text } from '@/ui/Text';
 import { enviarAcao } from '../api';
 import { CaixaComentario } from '../kit/CaixaComentario';
 import { fmtHora } from '../kit/datas';
-import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
 import { SEM_RESPOSTA } from '../requests';
 import { lerArtigo } from './api';
 import { Fio } from './Comentario';
@@ -32,7 +32,7 @@ export function ArtigoPulso() {
   const autenticado = useAuth().user !== null || SAMPLES;
   const estado = useAsync((again) => lerArtigo(slug, again), [slug]);
   // The box's state is held here, where it outlives the reload that follows every action.
-  const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar();
+  const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar(slug);
   const [falha, setFalha] = useState<string | null>(null);
   const [ocupado, correr] = useBusy();
 

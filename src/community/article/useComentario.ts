@@ -3,8 +3,8 @@ import { type Intention, newIntention, useIntentions } from '@/core/backend/inte
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { useBusy } from '@/ui/data/useBusy';
+import { useTextoPorEnviar } from '@/ui/form/useTextoPorEnviar';
 import { enviarAcao } from '../api';
-import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
 import { type ComunidadeAcoesRequest, SEM_RESPOSTA } from '../requests';
 
 /** Reloads the article. That closes every form, unless it is done silently. */

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBusy } from '@/ui/data/useBusy';
+import { useTextoPorEnviar } from '@/ui/form/useTextoPorEnviar';
 import { Text } from '@/ui/Text';
 import { CaixaDeErro } from '../kit/Avisos';
 import { CaixaComentario } from '../kit/CaixaComentario';
-import { useTextoPorEnviar } from '../kit/useTextoPorEnviar';
 import { SEM_RESPOSTA } from '../requests';
 import { responder } from './api';
 
 export function CaixaDeResposta({ topicoId, aoResponder }: { topicoId: string; aoResponder: () => unknown }) {
   const t = useTranslations('comunidade.form');
-  const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar();
+  const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar(topicoId);
   const [erro, setErro] = useState<string | null>(null);
   const [ocupado, correr] = useBusy();
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Carregando } from '@/ui/data/Carregando';
 import { useBusy } from '@/ui/data/useBusy';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Field } from '@/ui/form/Field';
+import { useTextoPorEnviar } from '@/ui/form/useTextoPorEnviar';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
 import { cn } from '@/ui/theme/classes';
@@ -18,26 +18,16 @@ const ERRO_GENERICO = 'mensagens.erroMensagem';
 export function Compositor({ bookingId, aoEnviar }: { bookingId: string; aoEnviar: () => Promise<unknown> }) {
   const t = useTranslations();
   const { tokens } = useTheme();
-  const [rascunho, setRascunho] = useState('');
+  const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar(bookingId);
   const [erro, setErro] = useState<string | null>(null);
   const [busy, run] = useBusy();
-  const intencaoDe = useIntentions();
-  const body = rascunho.trim();
-
-  function escrever(texto: string) {
-    setRascunho(texto);
-    if (texto.trim()) return;
-    setErro(null);
-    // What is typed next is another message, even in the same words.
-    intencaoDe().end();
-  }
+  const body = texto.trim();
 
   async function enviar() {
     setErro(null);
-    const reply = await enviarMensagem(intencaoDe(), { bookingId, body });
+    const reply = await enviarMensagem(intencao, { bookingId, body });
     if (!reply.ok && reply.error) return setErro(reply.error);
-    // What was typed during the send stays.
-    if (reply.ok) setRascunho((atual) => (atual.trim() === body ? '' : atual));
+    if (reply.ok) limparSeAindaFor(body);
     await aoEnviar();
     // It may be there, and the list now shows whether it is.
     if (!reply.ok) setErro('comum.semResposta');
@@ -56,8 +46,11 @@ export function Compositor({ bookingId, aoEnviar }: { bookingId: string; aoEnvia
           aria-label={t('mensagens.placeholder')}
           placeholder={t('mensagens.placeholder')}
           maxLength={MENSAGEM_MAX}
-          value={rascunho}
-          onChangeText={escrever}
+          value={texto}
+          onChangeText={(novo) => {
+            escrever(novo);
+            if (!novo.trim()) setErro(null);
+          }}
           className="web:field-sizing-content max-h-32 flex-1 rounded-3xl"
         />
         <Pressable

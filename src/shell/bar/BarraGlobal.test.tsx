@@ -1,9 +1,11 @@
 import { Providers, SIGNED_OUT } from '@test/renderWithProviders';
-import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import type { Auth } from '@/core/auth/AuthProvider';
 import { barraEscondida, useAlturaDaBarraGlobal, useBarraAoRolar } from '@/core/navigation/barra';
 import { definirResumoDoPasse } from '@/core/navigation/resumoDoPasse';
+import { Field } from '@/ui/form/Field';
+import { useTextoPorEnviar } from '@/ui/form/useTextoPorEnviar';
 import { Text } from '@/ui/Text';
 import { BarraGlobal } from './BarraGlobal';
 
@@ -11,10 +13,16 @@ jest.mock('expo-router', () => ({ usePathname: () => '/cliente' }));
 
 const Espaco = () => <Text>espaço {useAlturaDaBarraGlobal()}</Text>;
 
+function Mensagem() {
+  const { texto, escrever } = useTextoPorEnviar('a-booking');
+  return <Field aria-label="Mensagem" value={texto} onChangeText={escrever} />;
+}
+
 const app = (auth?: Partial<Auth>) => (
   <Providers auth={auth}>
     <BarraGlobal />
     <Espaco />
+    {auth !== SIGNED_OUT && <Mensagem />}
   </Providers>
 );
 
@@ -33,15 +41,17 @@ test('the bar gives its room up while the keyboard is open', async () => {
   expect(screen.getByRole('button', { name: 'Início', selected: true })).toBeOnTheScreen();
 });
 
-test("the next account does not see the previous one's level", async () => {
+test("the next account finds neither the previous one's level nor what it left unsent", async () => {
   definirResumoDoPasse('cliente', { nivel: 12, pct: 40, porAbrir: 1 });
   await render(app(SIGNED_OUT));
   await screen.rerender(app());
   expect(screen.getByText('12')).toBeOnTheScreen();
+  await fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Olá');
 
   await screen.rerender(app(SIGNED_OUT));
   await screen.rerender(app());
   expect(screen.queryByText('12')).toBeNull();
+  expect(screen.getByLabelText('Mensagem')).toHaveDisplayValue('');
 });
 
 test("a therapist on the client's side has its tabs, without her own level", async () => {

@@ -13,6 +13,7 @@ import { reabrirEcra } from '@/core/navigation/reabertura';
 import { esquecerResumosDoPasse, useResumoDoPasse } from '@/core/navigation/resumoDoPasse';
 import { lerCaminhoDoCliente, lerPasse } from '@/pass/api';
 import { useAoReaparecer } from '@/ui/activity/useAoReaparecer';
+import { esquecerPorEnviar } from '@/ui/form/usePorEnviar';
 import { TabIcon } from '@/ui/icons/TabIcon';
 import { useTecladoAberto } from '@/ui/keyboard/useTecladoAberto';
 import { useColumnWidth } from '@/ui/screen/column';
@@ -45,6 +46,7 @@ export function BarraGlobal() {
   useAoSair(() => {
     esquecerResumosDoPasse();
     esquecerEscolhas();
+    esquecerPorEnviar();
   });
   useAoReaparecer(() => resumo && void LER_O_PASSE[lado]().catch(recover('passe')));
 
