@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import * as backButton from '@/platform/backButton';
 import { DAY_MS, MINUTE_MS } from '@/rules/time/units';
+import * as returns from '@/ui/activity/useAoVoltar';
 import { AgendaViva } from './AgendaViva';
 
 const esperar = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -12,11 +13,11 @@ const mes = () => screen.getByRole('heading');
 const medir = (height: number) =>
   fireEvent(screen.getByTestId('agenda-viva'), 'layout', { nativeEvent: { layout: { width: 350, height } } });
 
-const montar = (abrirAoMontar?: string) =>
+const montar = (diaPedido?: string) =>
   renderWithProviders(
     <AgendaViva
       contagens={{}}
-      abrirAoMontar={abrirAoMontar}
+      diaPedido={diaPedido}
       renderDia={(dia) => <Text>{`Dentro de ${dia}`}</Text>}
     />,
   );
@@ -46,7 +47,8 @@ it.each([
   expect(screen.queryByTestId('folha-levantada', { includeHiddenElements: true })).toBeNull();
 });
 
-it('opens a requested day once, walks into the next month, and closes on the back button', async () => {
+it('opens a requested day, walks into the next month, and closes on the back button until the next look', async () => {
+  const useAoVoltar = jest.spyOn(returns, 'useAoVoltar');
   const onBackButton = jest.spyOn(backButton, 'onBackButton');
   await montar('2027-01-31');
   await medir(600);
@@ -58,6 +60,9 @@ it('opens a requested day once, walks into the next month, and closes on the bac
   await medir(500);
   expect(screen.queryByText(/Dentro de/)).toBeNull();
   expect(mes()).toHaveTextContent('Fevereiro de 2027');
+
+  await act(async () => useAoVoltar.mock.lastCall?.[0]());
+  expect(screen.getByText('Dentro de 2027-01-31')).toBeOnTheScreen();
 });
 
 it('follows the day that begins while it is open', async () => {

@@ -12,6 +12,7 @@ import Animated, {
 import { inertState } from '@/platform/accessibility/inertState';
 import { comMaiuscula } from '@/rules/text/comMaiuscula';
 import { ymdLocal } from '@/rules/time/calendario';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useClock } from '@/ui/activity/useClock';
 import { useColumnWidth } from '@/ui/screen/column';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
@@ -49,8 +50,8 @@ interface AgendaVivaProps {
   /** Shown under the sheet when there is room. */
   porBaixo?: ReactNode;
   comLegenda?: boolean;
-  /** A day to open once, as soon as the agenda is laid out. */
-  abrirAoMontar?: string | null;
+  /** A day that opens by itself: once the agenda is laid out, and on coming back to it with no day open. */
+  diaPedido?: string | null;
   fundoDaFolha?: CoresDoPapel;
 }
 
@@ -64,7 +65,7 @@ export function AgendaViva({
   rotuloPorta,
   porBaixo,
   comLegenda = true,
-  abrirAoMontar,
+  diaPedido,
   fundoDaFolha,
   ...dias
 }: AgendaVivaProps) {
@@ -99,10 +100,17 @@ export function AgendaViva({
     // A browser reports a hidden tab's screen as having no size.
     if (layout.width === 0) return;
     setCaixa({ width: layout.width, height: layout.height });
-    if (caixa || !abrirAoMontar) return;
-    irParaMes(indiceDoMes(abrirAoMontar));
-    abrir(abrirAoMontar, null);
+    if (!caixa) abrirOPedido();
   }
+
+  function abrirOPedido() {
+    if (!diaPedido) return;
+    irParaMes(indiceDoMes(diaPedido));
+    abrir(diaPedido, null);
+  }
+  useAoVoltar(() => {
+    if (!dia) abrirOPedido();
+  });
 
   function voltarAHoje() {
     if (aVirar()) return;

@@ -1,8 +1,6 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { DeclararGenero } from '@/marketplace/audience/DeclararGenero';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { Button } from '@/ui/Button';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { type AsyncState, useAsync } from '@/ui/data/useAsync';
@@ -17,18 +15,14 @@ import { FormularioDoPedido } from './FormularioDoPedido';
 import type { DadosDaMarcacao } from './pedido';
 import { QuemAtende } from './QuemAtende';
 import { usePedido } from './usePedido';
+import type { Abertura } from './useRascunho';
 
-type Parametros = { id: string; service?: string; duration?: string; date?: string };
+type Parametros = Abertura & { id: string };
 
-/** The route stays mounted inside its tab, so each visit is given a flow of its own. */
+/** The route stays mounted inside its tab, and is then opened for another day or service. */
 export function Marcar() {
   const { id, service, duration, date } = useLocalSearchParams<Parametros>();
-  const [visita, setVisita] = useState(0);
-  useAoVoltar(() => setVisita((anterior) => anterior + 1));
-
-  return (
-    <Visita key={[visita, id, service, duration, date].join()} parametros={{ id, service, duration, date }} />
-  );
+  return <Visita key={[id, service, duration, date].join()} parametros={{ id, service, duration, date }} />;
 }
 
 function Visita({ parametros }: { parametros: Parametros }) {
@@ -66,9 +60,15 @@ interface PedidoProps {
   estado: AsyncState<DadosDaMarcacao>;
 }
 
-function Pedido({ parametros: { id, service, duration, date }, dados, estado }: PedidoProps) {
+function Pedido({ parametros: { id, ...abertura }, dados, estado }: PedidoProps) {
+  const { service, duration, date } = abertura;
   const t = useTranslations('marcarNativa');
-  const { textos, confirmacao, escolher, formulario, genero } = usePedido(id, dados, estado.revalidate);
+  const { textos, confirmacao, escolher, formulario, genero } = usePedido(
+    id,
+    abertura,
+    dados,
+    estado.revalidate,
+  );
 
   if (confirmacao) return <Confirmacao {...confirmacao} textos={textos} />;
 

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useIntentions } from '@/core/backend/intentions';
 import { horaCerta } from '@/core/horaCerta';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -11,6 +10,7 @@ import { locaisOferecidos, moradaServe } from '@/rules/bookings/locais';
 import { prazoPrevisto } from '@/rules/bookings/prazo';
 import { seDesloca } from '@/rules/records/booking';
 import { slotIso } from '@/rules/slots/horasLivres';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useBusy } from '@/ui/data/useBusy';
 import type { EscolhaDoDia } from '../picker/vagas';
 import { pedirMarcacao } from './api';
@@ -24,44 +24,50 @@ import {
   type SessaoPedida,
   sessaoPossivel,
 } from './pedido';
+import { type Abertura, useRascunho } from './useRascunho';
 import { useTextosDoPedido } from './useTextosDoPedido';
 
 export type ConfirmacaoDoPedido = { prazoMs: number; resumo: ResumoDoPedido };
 
-const EM_BRANCO: RascunhoDoPedido = { local: 'espaco-massagista', morada: '', nota: '' };
-
 const inicioMs = ({ date, time }: SessaoPedida) => Date.parse(slotIso(date, time));
 
 /** A request from the first choice to its confirmation. With no `sessao`, the client is still picking. */
-export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarregar: () => unknown) {
+export function usePedido(
+  massagistaId: string,
+  abertura: Abertura,
+  dados: DadosDaMarcacao,
+  recarregar: () => unknown,
+) {
   const t = useTranslations('marcarNativa');
   const { locale } = useLocaleControl();
   const textos = useTextosDoPedido(dados.m?.full_name);
-  const [escolha, setEscolha] = useState<EscolhaDoDia | null>(null);
-  const [escrito, setEscrito] = useState(EM_BRANCO);
-  // Read again at every edit and refusal, so a start that passes meanwhile is noticed.
+  const { guardado, intencao, mudar, limparSeAindaFor } = useRascunho(massagistaId, abertura);
+  const { escolha, busyList } = guardado;
+  const setEscolha = (nova: EscolhaDoDia | null) => mudar({ escolha: nova });
+  // Read again at every edit, refusal and return, so a start that passes meanwhile is noticed.
   const [agora, setAgora] = useState(horaCerta);
   const [aPedirGenero, setAPedirGenero] = useState(false);
   const [confirmacao, setConfirmacao] = useState<ConfirmacaoDoPedido | null>(null);
   const [aEnviar, run] = useBusy();
-  const intencaoDe = useIntentions();
 
-  // As they were when the client chose: a read on their return may find the hour taken by this very request.
-  const [busyList, setBusyList] = useState(dados.busyList);
+  // The screen stays mounted inside its tab. What was sent is over, and the next look begins another request.
+  useAoVoltar(() => {
+    setAgora(horaCerta());
+    setConfirmacao(null);
+  });
 
   const sessao = escolha && sessaoPossivel(escolha, { ...dados, busyList }, agora);
-  const [perdidas, setPerdidas] = useState(0);
-  if (escolha && !sessao && !confirmacao) {
+  const perdida = escolha !== null && !sessao;
+  const avisar = useEffectEvent(() => {
     setEscolha(null);
-    setPerdidas(perdidas + 1);
-  }
-  const avisar = useEffectEvent(() => showAlert(textos.recusa('fora')));
+    showAlert(textos.recusa('fora'));
+  });
   useEffect(() => {
-    if (perdidas > 0) avisar();
-  }, [perdidas]);
+    if (perdida) avisar();
+  }, [perdida]);
 
   const locais = locaisOferecidos(dados.m?.service_mode);
-  const rascunho = { ...escrito, local: locais.includes(escrito.local) ? escrito.local : locais[0] };
+  const rascunho = { ...guardado, local: locais.includes(guardado.local) ? guardado.local : locais[0] };
   const notaBloqueada = !procurarContactos(rascunho.nota).limpo;
   const podeMarcar = !notaBloqueada && (!seDesloca(rascunho.local) || moradaServe(rascunho.morada));
   const resumo = sessao && resumoAtual(sessao, rascunho, dados.m, t, locale);
@@ -76,9 +82,10 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
   }
 
   async function enviar() {
-    if (!sessao || !resumo || !podeMarcar) return;
-    const resposta = await pedirMarcacao(intencaoDe(), corpoDoPedido(massagistaId, sessao, rascunho));
+    if (!escolha || !sessao || !resumo || !podeMarcar) return;
+    const resposta = await pedirMarcacao(intencao, corpoDoPedido(massagistaId, sessao, rascunho));
     if (!resposta.ok) return recusado(resposta.error);
+    limparSeAindaFor(escolha);
     hapticSuccess();
     const { gravada } = resposta;
     setConfirmacao({
@@ -95,8 +102,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
     confirmacao,
     escolher(nova: EscolhaDoDia | null) {
       setAgora(horaCerta());
-      setBusyList(dados.busyList);
-      setEscolha(nova);
+      mudar({ escolha: nova, busyList: dados.busyList });
     },
     formulario: resumo && {
       resumo,
@@ -109,7 +115,7 @@ export function usePedido(massagistaId: string, dados: DadosDaMarcacao, recarreg
       prazo: textos.prazo(prazoPrevisto(inicioMs(sessao), agora), agora),
       editar(mudanca: Partial<RascunhoDoPedido>) {
         setAgora(horaCerta());
-        setEscrito((antes) => ({ ...antes, ...mudanca }));
+        mudar(mudanca);
       },
     },
     genero: {

@@ -53,7 +53,7 @@ export function MarcarPeloDia({ diaPedido, tema, ...oferta }: MarcarPeloDiaProps
       contagens={contagens}
       comLegenda={false}
       fundoDaFolha={coresDoTema(tema, tokens)}
-      abrirAoMontar={diaPedido && Object.hasOwn(contagens, diaPedido) ? diaPedido : null}
+      diaPedido={diaPedido && Object.hasOwn(contagens, diaPedido) ? diaPedido : null}
       diaFechado={(dia) => ['foraDoPrazo', 'folga'].includes(situacao(dia))}
       rotuloDoDia={(dia, count) => (count > 0 ? t('diaComVagas', { dia, count }) : t('diaSemVagas', { dia }))}
       tituloDia={(dia) => tituloDoDia(dia, locale)}

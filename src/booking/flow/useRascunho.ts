@@ -1,0 +1,48 @@
+import { useStore } from '@/core/store';
+import { usePorEnviar } from '@/ui/form/usePorEnviar';
+import type { EscolhaDoDia, Horario } from '../picker/vagas';
+import type { RascunhoDoPedido } from './pedido';
+
+/** What the client asked for on the way to the flow, as the address has it. */
+export type Abertura = { service?: string; duration?: string; date?: string };
+
+type Rascunho = RascunhoDoPedido & {
+  abertura: Abertura;
+  escolha: EscolhaDoDia | null;
+  /** As it was when the client chose: a later read may find the hour taken by this very request. */
+  busyList: Horario['busyList'];
+};
+
+const EM_BRANCO: Rascunho = {
+  abertura: {},
+  escolha: null,
+  busyList: [],
+  local: 'espaco-massagista',
+  morada: '',
+  nota: '',
+};
+
+/** Whether `pedida` asks for nothing but what the draft was begun with, or has come to. */
+function continua({ abertura, escolha }: Rascunho, pedida: Abertura): boolean {
+  const escolhida = { ...escolha, duration: escolha?.duration_min.toString() };
+  return [abertura, escolhida].some((antes: Abertura) =>
+    (['service', 'duration', 'date'] as const).every((o) => !pedida[o] || pedida[o] === antes[o]),
+  );
+}
+
+/** The request that a client has not sent yet to this therapist. Another service or day starts it anew. */
+export function useRascunho(massagistaId: string, abertura: Abertura) {
+  const { rascunho, intencao } = usePorEnviar(EM_BRANCO, massagistaId);
+  const aContinuar = (guardado: Rascunho) => (continua(guardado, abertura) ? guardado : EM_BRANCO);
+
+  return {
+    guardado: aContinuar(useStore(rascunho)),
+    intencao,
+    mudar: (mudanca: Partial<Rascunho>) =>
+      rascunho.set({ ...aContinuar(rascunho.get()), ...mudanca, abertura }),
+    /** Unless another has been begun meanwhile. */
+    limparSeAindaFor(enviada: EscolhaDoDia) {
+      if (rascunho.get().escolha === enviada) rascunho.set(EM_BRANCO);
+    },
+  };
+}
