@@ -12,12 +12,14 @@ import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { ReportReason } from '../records';
 import { BotaoDePerigo, Entrada } from './controlos';
-import { PassoDaDenuncia } from './PassoDaDenuncia';
+import { type Denuncia, PassoDaDenuncia } from './PassoDaDenuncia';
 
 export type FolhaAberta = 'menu' | 'denunciar' | 'bloquear' | 'denunciada' | null;
 
 type Falha =
   'comum.semResposta' | `mensagens.${'erroDenuncia' | 'conversa.erroBloquear' | 'conversa.erroDesbloquear'}`;
+
+const POR_PREENCHER: Denuncia = { motivo: null, detalhes: '' };
 
 interface FolhaDaConversaProps {
   folha: FolhaAberta;
@@ -41,10 +43,14 @@ export function FolhaDaConversa({
   const { tokens } = useTheme();
   const [busy, run] = useBusy();
   const [falha, setFalha] = useState<Falha | null>(null);
+  const [denuncia, setDenuncia] = useState(POR_PREENCHER);
 
   // The last step stays drawn while the sheet fades out.
   const [passo, setPasso] = useState(folha);
-  if (folha && folha !== passo) setPasso(folha);
+  if (folha && folha !== passo) {
+    setPasso(folha);
+    if (folha === 'menu') setDenuncia(POR_PREENCHER);
+  }
   useLiveAnnouncement(folha === 'denunciada' ? t('mensagens.denunciaEnviada') : null);
 
   function ir(para: FolhaAberta) {
@@ -105,6 +111,8 @@ export function FolhaDaConversa({
       {passo === 'denunciar' && (
         <>
           <PassoDaDenuncia
+            denuncia={denuncia}
+            editar={(mudanca) => setDenuncia((antes) => ({ ...antes, ...mudanca }))}
             busy={busy}
             erro={erro}
             aoEnviar={(reason, details) =>

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Field } from '@/ui/form/Field';
@@ -6,16 +6,24 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { DETALHES_MAX, REPORT_REASONS, type ReportReason } from '../records';
 import { BotaoDePerigo, Motivo } from './controlos';
 
+export type Denuncia = { motivo: ReportReason | null; detalhes: string };
+
 interface PassoDaDenunciaProps {
+  denuncia: Denuncia;
+  editar: (mudanca: Partial<Denuncia>) => void;
   busy: boolean;
   erro: ReactNode;
   aoEnviar: (reason: ReportReason, details: string) => unknown;
 }
 
-export function PassoDaDenuncia({ busy, erro, aoEnviar }: PassoDaDenunciaProps) {
+export function PassoDaDenuncia({
+  denuncia: { motivo, detalhes },
+  editar,
+  busy,
+  erro,
+  aoEnviar,
+}: PassoDaDenunciaProps) {
   const t = useTranslations('mensagens');
-  const [motivo, setMotivo] = useState<ReportReason | null>(null);
-  const [detalhes, setDetalhes] = useState('');
 
   return (
     <View className="gap-3">
@@ -27,7 +35,7 @@ export function PassoDaDenuncia({ busy, erro, aoEnviar }: PassoDaDenunciaProps) 
             label={t(`reportReason.${reason}`)}
             checked={reason === motivo}
             disabled={busy}
-            onPress={() => setMotivo(reason)}
+            onPress={() => editar({ motivo: reason })}
           />
         ))}
       </View>
@@ -37,7 +45,7 @@ export function PassoDaDenuncia({ busy, erro, aoEnviar }: PassoDaDenunciaProps) 
         placeholder={t('detalhesPlaceholder')}
         maxLength={DETALHES_MAX}
         value={detalhes}
-        onChangeText={setDetalhes}
+        onChangeText={(novos) => editar({ detalhes: novos })}
         className="max-h-35 min-h-21"
       />
       {erro}

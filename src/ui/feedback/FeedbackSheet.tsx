@@ -6,12 +6,8 @@ import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
-import { type PickedFile, pickImage } from '@/platform/files/pickers';
-import {
-  FEEDBACK_MAX_LENGTH,
-  FEEDBACK_MAX_SCREENSHOT_BYTES,
-  type FeedbackKind,
-} from '@/rules/records/feedback';
+import { pickImage } from '@/platform/files/pickers';
+import { FEEDBACK_MAX_LENGTH, FEEDBACK_MAX_SCREENSHOT_BYTES } from '@/rules/records/feedback';
 import { Button } from '../Button';
 import { useBusy } from '../data/useBusy';
 import { Field } from '../form/Field';
@@ -22,16 +18,30 @@ import { Sheet } from '../sheet/Sheet';
 import { Text } from '../Text';
 import { cn } from '../theme/classes';
 import { useTheme } from '../theme/ThemeProvider';
-import { enviarFeedback } from './api';
+import { enviarFeedback, type Relato } from './api';
+
+type RelatoEscrito = Omit<Relato, 'page'>;
 
 export function FeedbackSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const t = useTranslations('feedback');
+  const tComum = useTranslations('comum');
   const { tokens } = useTheme();
+  const page = usePathname();
+  // Above the sheet, whose content is unmounted while another screen covers it.
+  const [relato, setRelato] = useState<RelatoEscrito>({ kind: 'bug', message: '', screenshot: null });
+  const [aEnviar, run] = useBusy();
+  const intencaoDe = useIntentions();
   const [enviado, setEnviado] = useState(false);
   const cabecalho = enviado
     ? { label: t('obrigadoTitulo') }
     : { title: t('titulo'), subtitle: t('subtitulo') };
   useLiveAnnouncement(enviado ? `${t('obrigadoTitulo')} ${t('obrigadoTexto')}` : null);
+
+  async function enviar() {
+    const desfecho = await enviarFeedback(intencaoDe(), { ...relato, page });
+    if (desfecho === 'done') setEnviado(true);
+    else showAlert(desfecho === 'unknown' ? tComum('semResposta') : t('erroEnvio'));
+  }
 
   return (
     <Sheet visible={visible} onClose={onClose} maxHeight={0.88} {...cabecalho}>
@@ -49,53 +59,58 @@ export function FeedbackSheet({ visible, onClose }: { visible: boolean; onClose:
           <Button label={t('fechar')} calmo onPress={onClose} />
         </>
       ) : (
-        <Formulario aoEnviar={() => setEnviado(true)} />
+        <Formulario
+          relato={relato}
+          editar={(mudanca) => setRelato((antes) => ({ ...antes, ...mudanca }))}
+          aEnviar={aEnviar}
+          aoEnviar={() => run(enviar)}
+        />
       )}
     </Sheet>
   );
 }
 
-function Formulario({ aoEnviar }: { aoEnviar: () => void }) {
+interface FormularioProps {
+  relato: RelatoEscrito;
+  editar: (mudanca: Partial<RelatoEscrito>) => void;
+  aEnviar: boolean;
+  aoEnviar: () => unknown;
+}
+
+function Formulario({ relato, editar, aEnviar, aoEnviar }: FormularioProps) {
+  const { kind, message, screenshot } = relato;
   const t = useTranslations('feedback');
-  const tComum = useTranslations('comum');
   const tFoto = useTranslations('massagistaPerfil.foto');
   const { tokens } = useTheme();
-  const page = usePathname();
-  const [kind, setKind] = useState<FeedbackKind>('bug');
-  const [message, setMessage] = useState('');
-  const [screenshot, setScreenshot] = useState<PickedFile | null>(null);
-  const [aEnviar, run] = useBusy();
-  const intencaoDe = useIntentions();
 
   async function anexar() {
     const imagem = await pickImage().catch(() => showAlert(tFoto('erro')));
     if (!imagem) return;
     if ((imagem.size ?? 0) > FEEDBACK_MAX_SCREENSHOT_BYTES) showAlert(t('imgGrande'));
-    else setScreenshot(imagem);
-  }
-
-  async function enviar() {
-    const desfecho = await enviarFeedback(intencaoDe(), { kind, message, page, screenshot });
-    if (desfecho === 'done') aoEnviar();
-    else showAlert(desfecho === 'unknown' ? tComum('semResposta') : t('erroEnvio'));
+    else editar({ screenshot: imagem });
   }
 
   return (
     <>
       <View role="radiogroup" aria-label={t('titulo')} className="flex-row gap-2">
-        <KindChip icon="aviso" label={t('erro')} checked={kind === 'bug'} onPress={() => setKind('bug')} />
+        <KindChip
+          icon="aviso"
+          label={t('erro')}
+          checked={kind === 'bug'}
+          onPress={() => editar({ kind: 'bug' })}
+        />
         <KindChip
           icon="faisca"
           label={t('ideia')}
           checked={kind === 'ideia'}
-          onPress={() => setKind('ideia')}
+          onPress={() => editar({ kind: 'ideia' })}
         />
       </View>
       <Field
         aria-label={t('placeholder')}
         placeholder={t('placeholder')}
         value={message}
-        onChangeText={setMessage}
+        onChangeText={(novo) => editar({ message: novo })}
         maxLength={FEEDBACK_MAX_LENGTH}
         multiline
         className="min-h-28"
@@ -120,7 +135,7 @@ function Formulario({ aoEnviar }: { aoEnviar: () => void }) {
         label={t(aEnviar ? 'aEnviar' : 'enviar')}
         calmo
         disabled={aEnviar || !message.trim()}
-        onPress={() => run(enviar)}
+        onPress={aoEnviar}
       />
     </>
   );

@@ -9,7 +9,7 @@ import { settings } from '@/core/settings';
 import type { PickedFile } from '@/platform/files/pickers';
 import type { FeedbackReply, FeedbackRequest } from '@/rules/records/feedback';
 
-type Relato = Pick<FeedbackRequest, 'kind' | 'message' | 'page'> & { screenshot: PickedFile | null };
+export type Relato = Pick<FeedbackRequest, 'kind' | 'message' | 'page'> & { screenshot: PickedFile | null };
 
 /** Where each screenshot went, so that a report whose reply was lost is sent again as it was. */
 const carregados = new WeakMap<PickedFile, string>();
