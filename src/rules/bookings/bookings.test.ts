@@ -71,12 +71,13 @@ const relampago: ComInicio = {
 };
 
 test.each<[string, Partial<ComInicio>, string, string, boolean]>([
-  ['until its therapist checks in', {}, '22:31', 'Tue 14 Jul · Now', true],
-  ['past midnight', {}, '23:10', 'Tue 14 Jul · Now', true],
-  ['once she has', { starts_at: '2026-07-14T23:50:00Z' }, '22:51', 'Tue 14 Jul, 23:50', true],
-  ['of another kind', { kind: 'normal' }, '22:31', 'Wed 15 Jul, 00:30', false],
+  ['until its therapist checks in', {}, '2026-07-14T22:31', 'Tue 14 Jul · Now', true],
+  ['past midnight', {}, '2026-07-14T23:10', 'Tue 14 Jul · Now', true],
+  ['once she has', { starts_at: '2026-07-14T23:50:00Z' }, '2026-07-14T22:51', 'Tue 14 Jul, 23:50', true],
+  ['in a repeated hour', { starts_at: '2027-10-31T01:20Z' }, '2027-10-31T01:05', 'Sun 31 Oct, 01:20', true],
+  ['of another kind', { kind: 'normal' }, '2026-07-14T22:31', 'Wed 15 Jul, 00:30', false],
 ])('a session %s is shown with an hour only if it was agreed on', (_, changes, now, shown, today) => {
-  const nowMs = Date.parse(`2026-07-14T${now}:00Z`);
+  const nowMs = Date.parse(`${now}Z`);
   const marcacao = { ...relampago, ...changes };
   expect(diaEHora(inicioDe(marcacao, nowMs), 'en', 'Now')).toBe(shown);
   expect(eDeHoje(marcacao, nowMs)).toBe(today);

@@ -1,6 +1,6 @@
 import type { Booking } from '@/rules/records/booking';
 import type { Inicio } from '@/rules/time/formats';
-import { agoraDeRelogioIso, agoraDeRelogioMs, hojeYmd, ymdDaSessao } from '@/rules/time/relogio';
+import { agoraDeRelogioIso, hojeYmd, instanteReal, ymdDaSessao } from '@/rules/time/relogio';
 
 export type ComInicio = Pick<Booking, 'kind' | 'starts_at' | 'created_at'>;
 
@@ -9,7 +9,7 @@ export type ComInicio = Pick<Booking, 'kind' | 'starts_at' | 'created_at'>;
  * checks in, its `starts_at` lies an hour ahead, which rules the money and the ways out but was never agreed on.
  */
 export function inicioDe({ kind, starts_at, created_at }: ComInicio, nowMs: number): Inicio {
-  const agora = kind === 'flash' && Date.parse(starts_at) > agoraDeRelogioMs(nowMs);
+  const agora = kind === 'flash' && instanteReal(starts_at).getTime() > nowMs;
   return { hora: agora ? agoraDeRelogioIso(Date.parse(created_at)) : starts_at, agora };
 }
 
