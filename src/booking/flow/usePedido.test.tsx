@@ -1,5 +1,5 @@
 import { device } from '@test/device';
-import { backend, withStatus } from '@test/fakeBackend';
+import { backend, offline, withStatus } from '@test/fakeBackend';
 import { Providers } from '@test/renderWithProviders';
 import { act, renderHook } from '@testing-library/react-native';
 import { hojeYmd } from '@/rules/time/relogio';
@@ -15,20 +15,37 @@ const DADOS: DadosDaMarcacao = {
   m: null,
 };
 
+const PEDIDO = 'POST /api/app/booking/create';
+const ESCOLHA = { ...SESSAO, date: hojeYmd(Date.now() + 3 * DAY_MS), time: '10:00' };
+
 test.each([
   ['servico', /^Esse serviço já não/, false],
   ['ocupado', /^Essa hora foi ocupada/, false],
   ['local', /não atende nesse local/, true],
 ])('a request refused for "%s" reads the offer again', async (error, alerta, mantemAEscolha) => {
-  backend.on('POST /api/app/booking/create', withStatus(400, { ok: false, error }));
+  backend.on(PEDIDO, withStatus(400, { ok: false, error }));
   const recarregar = jest.fn();
-  const { result } = await renderHook(() => usePedido('m', DADOS, recarregar), { wrapper: Providers });
-  await act(() =>
-    result.current.escolher({ ...SESSAO, date: hojeYmd(Date.now() + 3 * DAY_MS), time: '10:00' }),
-  );
+  const { result } = await renderHook(() => usePedido('m', {}, DADOS, recarregar), { wrapper: Providers });
+  await act(() => result.current.escolher(ESCOLHA));
   await act(() => result.current.formulario?.book());
 
   expect(device.alerts.map(({ title }) => title)).toEqual([expect.stringMatching(alerta)]);
   expect(recarregar).toHaveBeenCalledTimes(1);
   expect(Boolean(result.current.formulario)).toBe(mantemAEscolha);
+});
+
+test('a request whose reply was lost is another one once its price has changed', async () => {
+  backend.on(PEDIDO, offline);
+  const { result, rerender } = await renderHook(
+    (dados: DadosDaMarcacao) => usePedido('m', {}, dados, jest.fn()),
+    { wrapper: Providers, initialProps: DADOS },
+  );
+  await act(() => result.current.escolher(ESCOLHA));
+  for (const price_eur of [60, 60, 75]) {
+    await rerender({ ...DADOS, services: [{ ...SESSAO, price_eur }] });
+    await act(() => result.current.formulario?.book());
+  }
+
+  const keys = backend.sent(PEDIDO).map(({ headers }) => headers.get('Idempotency-Key'));
+  expect(new Set(keys).size).toBe(2);
 });

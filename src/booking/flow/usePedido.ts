@@ -41,7 +41,7 @@ export function usePedido(
   const t = useTranslations('marcarNativa');
   const { locale } = useLocaleControl();
   const textos = useTextosDoPedido(dados.m?.full_name);
-  const { guardado, intencao, mudar, limparSeAindaFor } = useRascunho(massagistaId, abertura);
+  const { guardado, intencaoDe, mudar, limparSeAindaFor } = useRascunho(massagistaId, abertura);
   const { escolha, busyList } = guardado;
   const setEscolha = (nova: EscolhaDoDia | null) => mudar({ escolha: nova });
   // Read again at every edit, refusal and return, so a start that passes meanwhile is noticed.
@@ -83,6 +83,8 @@ export function usePedido(
 
   async function enviar() {
     if (!escolha || !sessao || !resumo || !podeMarcar) return;
+    // At another price it is another request.
+    const intencao = intencaoDe('', String(resumo.total));
     const resposta = await pedirMarcacao(intencao, corpoDoPedido(massagistaId, sessao, rascunho));
     if (!resposta.ok) return recusado(resposta.error);
     limparSeAindaFor(escolha);

@@ -32,12 +32,12 @@ function continua({ abertura, escolha }: Rascunho, pedida: Abertura): boolean {
 
 /** The request that a client has not sent yet to this therapist. Another service or day starts it anew. */
 export function useRascunho(massagistaId: string, abertura: Abertura) {
-  const { rascunho, intencao } = usePorEnviar(EM_BRANCO, massagistaId);
+  const { rascunho, intencaoDe } = usePorEnviar(EM_BRANCO, massagistaId);
   const aContinuar = (guardado: Rascunho) => (continua(guardado, abertura) ? guardado : EM_BRANCO);
 
   return {
     guardado: aContinuar(useStore(rascunho)),
-    intencao,
+    intencaoDe,
     mudar: (mudanca: Partial<Rascunho>) =>
       rascunho.set({ ...aContinuar(rascunho.get()), ...mudanca, abertura }),
     /** Unless another has been begun meanwhile. */

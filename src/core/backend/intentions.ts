@@ -25,7 +25,7 @@ export function newIntention(): Intention {
   };
 }
 
-function createIntentions() {
+export function createIntentions() {
   const latest = new Map<string, { wish: string; intention: Intention }>();
 
   /** The same one for as long as `wish` is the latest for `subject`: a press that undoes another is a new wish. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { type Intention, newIntention } from '@/core/backend/intentions';
+import { createIntentions } from '@/core/backend/intentions';
 import { createStore, type Store } from '@/core/store';
 
-type PorEnviar<T> = { rascunho: Store<T>; intencao: Intention };
+type PorEnviar<T> = { rascunho: Store<T>; intencaoDe: ReturnType<typeof createIntentions> };
 
 /** In memory only: messages and addresses do not belong in the device's storage. */
 const guardados = new Map<string, unknown>();
@@ -10,7 +10,10 @@ const guardados = new Map<string, unknown>();
 /** What one person left unsent is not for the next. */
 export const esquecerPorEnviar = () => guardados.clear();
 
-const novo = <T>(vazio: T): PorEnviar<T> => ({ rascunho: createStore(vazio), intencao: newIntention() });
+const novo = <T>(vazio: T): PorEnviar<T> => ({
+  rascunho: createStore(vazio),
+  intencaoDe: createIntentions(),
+});
 
 function guardadoPara<T>(destino: string, vazio: T): PorEnviar<T> {
   if (!guardados.has(destino)) guardados.set(destino, novo(vazio));
@@ -18,7 +21,7 @@ function guardadoPara<T>(destino: string, vazio: T): PorEnviar<T> {
 }
 
 /**
- * A draft and its intention. Under a `destino`, the id of what it is written for, they outlive the screen: whoever
+ * A draft and its intentions. Under a `destino`, the id of what it is written for, they outlive the screen: whoever
  * sends the draft empties it there, as the screen may be gone by then.
  */
 export function usePorEnviar<T>(vazio: T, destino?: string): PorEnviar<T> {
