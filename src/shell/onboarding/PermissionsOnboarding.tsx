@@ -56,24 +56,30 @@ export function PermissionsOnboarding() {
       >
         <SystemBars style="dark" />
         <AmbientGlow />
-        <ScrollView contentContainerClassName="w-full max-w-120 grow justify-center gap-6 self-center p-6">
-          <Logo width={150} />
-          <View className="gap-2">
-            <Text role="heading" className="text-center font-display-bold text-2xl">
-              {t('titulo')}
-            </Text>
-            <Text className="text-center text-base text-muted">{t('intro')}</Text>
-          </View>
-          <View className="gap-3">
-            <PermRow icon="sino" title={t('notifTitulo')} description={t('notifDesc')} />
-            <PermRow icon="pin" title={t('locTitulo')} description={t('locDesc')} />
-          </View>
-          <Text className="text-center text-muted text-xs">{t('nota')}</Text>
-          <View className="gap-2">
+        <View className="flex-1 justify-center">
+          {/* What does not fit scrolls, and leaves the buttons in sight. */}
+          <ScrollView
+            className="grow-0"
+            contentContainerClassName="w-full max-w-120 gap-6 self-center px-6 pt-6 pb-3"
+          >
+            <Logo width={150} />
+            <View className="gap-2">
+              <Text role="heading" className="text-center font-display-bold text-2xl">
+                {t('titulo')}
+              </Text>
+              <Text className="text-center text-base text-muted">{t('intro')}</Text>
+            </View>
+            <View className="gap-3">
+              <PermRow icon="sino" title={t('notifTitulo')} description={t('notifDesc')} />
+              <PermRow icon="pin" title={t('locTitulo')} description={t('locDesc')} />
+            </View>
+            <Text className="text-center text-muted text-xs">{t('nota')}</Text>
+          </ScrollView>
+          <View className="w-full max-w-120 gap-2 self-center px-6 pt-3 pb-6">
             <Button label={t('ativar')} loading={busy} onPress={() => run(enable)} />
             <Button label={t('agoraNao')} variant="ghost" disabled={busy} onPress={finish} />
           </View>
-        </ScrollView>
+        </View>
       </HoldingDialog>
     </FixedTheme>
   );
