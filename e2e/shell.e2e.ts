@@ -139,7 +139,8 @@ test('the bar follows the section, goes back through visited tabs and makes way 
   await page.goBack();
   await expect(litTab(page)).toHaveAccessibleName('Mais');
 
-  await tab(page, 'Falar').click();
+  // The word, which lies outside the round button.
+  await bar(page).getByText('Falar').click();
   await expect(page).toHaveURL('/falar');
   await expect(bar(page)).toHaveCount(0);
 });

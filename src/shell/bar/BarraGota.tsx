@@ -94,14 +94,22 @@ export function BarraGota({ itens, activo, geom, fundo, aoFalar, rotuloFalar, re
         >
           <TabIcon name="chat" color={tokens.onPrimary} focused />
         </Pressable>
-        <Text
+        {/* For the eye and the pointer: a screen reader and the keyboard stop at the button. */}
+        <Pressable
           aria-hidden
-          numberOfLines={1}
-          maxFontSizeMultiplier={1.2}
-          className="mt-1 font-bold text-[10.5px] text-primary"
+          tabIndex={-1}
+          semBrilho
+          onPress={aoFalar}
+          className="items-center self-stretch pt-1 pb-2"
         >
-          {rotuloFalar}
-        </Text>
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+            className="font-bold text-[10.5px] text-primary"
+          >
+            {rotuloFalar}
+          </Text>
+        </Pressable>
       </View>
       {separadores.slice(geom.nEsq)}
     </View>
