@@ -27,8 +27,8 @@ export function ListaDePedidos({ pedidos, agora, onAceitar }: ListaDePedidosProp
 
   return (
     <View className="gap-3">
-      {/* The pill's room is always kept, or its arrival would push the cards down. */}
-      <View aria-live="polite" className="-mt-2 min-h-9 items-center">
+      {/* Over the edge of the card above, so that its arrival pushes nothing down. */}
+      <View aria-live="polite" className="absolute inset-x-0 bottom-full z-10 -mb-2 items-center">
         {novos > 0 && (
           <Pressable
             hitSlop={4}
