@@ -13,14 +13,14 @@ export function tituloDoMes(indice: number, locale: string): string {
   );
 }
 
-/** "sábado, 26 de dezembro". */
+/** "sábado, 26 de dezembro", whose day and month stay on one line. */
 export function tituloDoDia(ymd: string, locale: string): string {
-  return formatDate(ymd, locale, {
-    weekday: 'long',
-    day: 'numeric',
-    month: 'long',
-    timeZone: 'UTC',
-  });
+  const dia = { day: 'numeric', month: 'long', timeZone: 'UTC' } as const;
+  const inteiro = formatDate(ymd, locale, dia);
+  return formatDate(ymd, locale, { weekday: 'long', ...dia }).replace(
+    inteiro,
+    inteiro.replace(/ /g, '\u00a0'),
+  );
 }
 
 function semana(locale: string, weekday: 'short' | 'narrow'): string[] {

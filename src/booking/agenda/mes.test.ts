@@ -1,5 +1,5 @@
 import { somarDias } from '@/rules/time/calendario';
-import { nomesDosDias } from './datas';
+import { nomesDosDias, tituloDoDia } from './datas';
 import { celulasVisiveis, mesesComVagas, montarMes } from './mes';
 
 // Still the 14th in the tests' time zone.
@@ -31,4 +31,11 @@ it('lists the current month and those with a counted day, across the new year', 
 it('names the week from Monday, in narrow form when the short one is too long', () => {
   expect(nomesDosDias('pt').join(' ')).toBe('SEG TER QUA QUI SEX SÁB DOM');
   expect(nomesDosDias('ar').every((nome) => nome.length === 1)).toBe(true);
+});
+
+it.each([
+  ['pt', ['segunda-feira,', '28\u00a0de\u00a0dezembro']],
+  ['fr', ['lundi', '28\u00a0décembre']],
+])('lets the title of a day break only beside the weekday, in %s', (locale, partes) => {
+  expect(tituloDoDia('2026-12-28', locale).split(' ')).toEqual(partes);
 });
