@@ -45,8 +45,8 @@ export const appIcons = {
   ),
   // Android may mask the foreground to a circle, so it keeps to the middle of the square.
   'adaptive-icon.png': picture(1024, 1024, at(512, 650, { scale: 0.98 }, symbol(ON_LIGHT))),
-  // The watermark crops this picture to x 225, y 255, 565 by 330.
-  'monochrome-icon.png': picture(1024, 1024, at(507.5, 577, { scale: 1.04 }, flatSymbol(white))),
+  // The watermark crops this picture to its middle.
+  'monochrome-icon.png': picture(1024, 1024, at(512, 668, { scale: 1.04 }, flatSymbol(white))),
   'notification-icon.png': picture(96, 96, at(48, 73, { scale: 0.17 }, flatSymbol(white))),
   'splash.png': picture(800, 800, at(400, 579, { scale: 640 / 535 }, symbol(ON_LIGHT))),
   'favicon.png': picture(

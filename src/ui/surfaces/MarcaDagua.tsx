@@ -3,7 +3,8 @@ import { Image } from 'expo-image';
 import { View } from 'react-native';
 
 const ICON_SIDE = 1024;
-const SYMBOL = { x: 225, y: 255, width: 565, height: 330 };
+/** Stands in the icon's middle. */
+const SYMBOL = { width: 565, height: 330 };
 
 interface MarcaDaguaProps {
   largura: number;
@@ -14,22 +15,24 @@ interface MarcaDaguaProps {
 /** The product's symbol as a watermark, cropped out of the monochrome app icon. */
 export function MarcaDagua({ largura, cor, opacidade }: MarcaDaguaProps) {
   const scale = largura / SYMBOL.width;
+  const altura = SYMBOL.height * scale;
+  const side = ICON_SIDE * scale;
 
   return (
     <View
       aria-hidden
       className="pointer-events-none overflow-hidden"
-      style={{ width: largura, height: SYMBOL.height * scale, opacity: opacidade }}
+      style={{ width: largura, height: altura, opacity: opacidade }}
     >
       <Image
         source={monochromeIcon}
         tintColor={cor}
         style={{
           position: 'absolute',
-          left: -SYMBOL.x * scale,
-          top: -SYMBOL.y * scale,
-          width: ICON_SIDE * scale,
-          height: ICON_SIDE * scale,
+          left: (largura - side) / 2,
+          top: (altura - side) / 2,
+          width: side,
+          height: side,
         }}
       />
     </View>
