@@ -8,6 +8,7 @@ import { SERVICE_TYPES, serviceImage } from '@/rules/services/catalogue';
 import { serviceLabel } from '@/rules/services/textos';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
+import { TOKENS } from '@/ui/theme/tokens';
 
 const SOMBRA = { position: 'absolute', start: 0, end: 0, bottom: 0, height: 52 } as const;
 
@@ -25,7 +26,8 @@ export function TiposDeMassagem() {
       {SERVICE_TYPES.map(({ slug }) => (
         <Pressable
           key={slug}
-          className="min-h-23 min-w-34 justify-end overflow-hidden rounded-2xl bg-black px-3 py-2"
+          className="min-h-23 min-w-34 justify-end overflow-hidden rounded-2xl px-3 py-2"
+          style={{ backgroundColor: TOKENS.light.primary }}
           onPress={() => router.push(`/cliente/procurar?servico=${slug}`)}
         >
           <Image

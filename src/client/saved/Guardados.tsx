@@ -49,8 +49,8 @@ function SemGuardados() {
   const t = useTranslations();
 
   return (
-    <View className="items-center gap-6">
-      <View className="absolute top-6 opacity-55">
+    <View className="gap-6">
+      <View className="absolute top-6 self-center opacity-55">
         <MarcaDeFundo largura={210} />
       </View>
       <EmptyHint

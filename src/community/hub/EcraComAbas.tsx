@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTecladoAberto } from '@/ui/keyboard/useTecladoAberto';
 import { useEntrance } from '@/ui/motion/useEntrance';
@@ -9,11 +9,15 @@ import { Text } from '@/ui/Text';
 import { FixedText } from '@/ui/theme/textScale';
 import { Abas, type AbasProps } from './Abas';
 
+/** In a lower window, by the size of its text, the messages need the motto's room. */
+const ALTURA_COM_LEMA = 560;
+
 type Props<Chave> = AbasProps<Chave> & { titulo: string; lema?: string; children: ReactNode };
 
 /** A screen whose content, edge to edge under a tab bar, mounts afresh with each change of tab. */
 export function EcraComAbas<Chave extends string>({ titulo, lema, children, ...abas }: Props<Chave>) {
   const teclado = useTecladoAberto();
+  const { height, fontScale } = useWindowDimensions();
 
   return (
     <BareScreen keyboardRoom={false}>
@@ -22,7 +26,7 @@ export function EcraComAbas<Chave extends string>({ titulo, lema, children, ...a
       {!teclado && (
         <FixedText>
           <View className="gap-3 px-5 py-3">
-            {lema ? (
+            {lema && height >= ALTURA_COM_LEMA * fontScale ? (
               <Text role="heading" aria-level={2} className="font-display-bold text-title">
                 {lema}
               </Text>

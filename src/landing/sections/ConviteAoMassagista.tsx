@@ -3,7 +3,6 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { COMMISSION_LABEL } from '@/rules/money/commission';
 import { Button } from '@/ui/Button';
 import { Reveal } from '@/ui/motion/Reveal';
-import { Row } from '@/ui/Row';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -45,16 +44,16 @@ export function ConviteAoMassagista() {
 
 function Parcela({ nome, valor, destacada }: { nome: string; valor: string; destacada?: boolean }) {
   return (
-    <Row className="justify-between border-line border-b py-3">
-      <Text className="shrink text-muted text-sm">{nome}</Text>
+    <View className="flex-row flex-wrap items-center gap-x-3 gap-y-1.5 border-line border-b py-3">
+      <Text className="text-muted text-sm">{nome}</Text>
       <Text
         className={cn(
-          'shrink text-right',
+          'max-w-full grow text-right',
           destacada ? 'font-display text-accent-ink text-xl' : 'font-medium text-sm',
         )}
       >
         {valor}
       </Text>
-    </Row>
+    </View>
   );
 }
