@@ -11,6 +11,7 @@ import {
 import { type NativeScrollEvent, Pressable, ScrollView, View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { leftmostOffset } from '@/platform/display/direction';
+import { pointsWithMouse } from '@/platform/display/pointer';
 import { clamp } from '@/rules/clamp';
 import { Chevron } from '../icons/Chevron';
 import { cn } from '../theme/classes';
@@ -32,7 +33,10 @@ interface ChipRailProps {
   className?: string;
 }
 
-/** One line of chips that scrolls sideways, with an arrow at each end that has more behind it. */
+/** How far from each end the arrows reach. A finger needs none: the chip that is cut off says that there is more. */
+const ARROW_ROOM = pointsWithMouse ? 36 : 0;
+
+/** One line of chips that scrolls sideways, for a mouse with an arrow at each end that has more behind it. */
 export function ChipRail({ children, gutter = 16, className }: ChipRailProps) {
   const { isRtl } = useLocaleControl();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -49,7 +53,7 @@ export function ChipRail({ children, gutter = 16, className }: ChipRailProps) {
 
   const show = useEffectEvent((left: number, chipWidth: number) => {
     const leftInView = left - mirrored(travelled);
-    if (leftInView >= 0 && leftInView + chipWidth <= width) return;
+    if (leftInView >= ARROW_ROOM && leftInView + chipWidth <= width - ARROW_ROOM) return;
     const centred = clamp(left + (chipWidth - width) / 2, 0, range);
     scroll.current?.scrollTo({ x: leftmost + centred, animated: false });
   });
@@ -84,13 +88,13 @@ export function ChipRail({ children, gutter = 16, className }: ChipRailProps) {
           <ShowChip value={setChosen}>{children}</ShowChip>
         </View>
       </ScrollView>
-      {travelled > gutter && <More back onPress={() => move(-width / 2)} />}
-      {range - travelled > gutter && <More onPress={() => move(width / 2)} />}
+      {pointsWithMouse && travelled > gutter && <More back onPress={() => move(-width / 2)} />}
+      {pointsWithMouse && range - travelled > gutter && <More onPress={() => move(width / 2)} />}
     </View>
   );
 }
 
-/** For the eye and the pointer: a screen reader and the keyboard go from chip to chip. */
+/** For the mouse: a screen reader and the keyboard go from chip to chip. */
 function More({ back = false, onPress }: { back?: boolean; onPress: () => void }) {
   return (
     <Pressable
