@@ -1,9 +1,12 @@
 import { renderWithProviders } from '@test/renderWithProviders';
 import { act, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, Platform } from 'react-native';
+import type { ReactElement } from 'react';
+import { DeviceEventEmitter, Platform, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import type { TestInstance } from 'test-renderer';
 import { BareScreen } from './BareScreen';
 import { Screen } from './Screen';
+import { TopBar } from './TopBar';
 
 const INSETS = { top: 24, bottom: 48, left: 0, right: 0 };
 const room = () => screen.queryByTestId('keyboard-room')?.props.style.height;
@@ -23,3 +26,22 @@ test.each([
   await act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
   expect(room()).toBeUndefined();
 });
+
+test.each([0, 24])(
+  'a header stands as high when it scrolls, under a status bar of %i points',
+  async (top) => {
+    const header = <TopBar title="Mais" />;
+    const roomAbove = async (framed: ReactElement) => {
+      await renderWithProviders(
+        <SafeAreaInsetsContext value={{ ...INSETS, top }}>{framed}</SafeAreaInsetsContext>,
+      );
+      let room = 0;
+      for (let view: TestInstance | null = screen.getByRole('heading'); view; view = view.parent)
+        for (const style of [view.props.style, view.props.contentContainerStyle])
+          room += StyleSheet.flatten(style)?.paddingTop ?? 0;
+      await screen.unmount();
+      return room;
+    };
+    expect(await roomAbove(<Screen>{header}</Screen>)).toBe(await roomAbove(<Screen cabecalho={header} />));
+  },
+);

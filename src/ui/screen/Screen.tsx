@@ -5,6 +5,7 @@ import { useAlturaDaBarraGlobal, useBarraAoRolar } from '@/core/navigation/barra
 import { BareScreen, WITH_INPUTS } from './BareScreen';
 import { COLUMN } from './column';
 import { COLUMN_GAP, Fatias } from './Fatias';
+import { useHeaderRoom } from './HeaderFrame';
 import { RevealingScrollView } from './RevealingScrollView';
 import { RecuoDoEcra, SCREEN_GUTTER, VERTICAL_PADDING } from './recuo';
 import { useRefrescar } from './useRefrescar';
@@ -18,7 +19,7 @@ interface ScreenProps {
   aoRefrescar?: () => unknown;
   aRefrescar?: boolean;
   rolo?: ComponentProps<typeof ScrollView>['ref'];
-  /** A header that neither scrolls nor enters. */
+  /** A header that neither scrolls nor enters. Without it, the first child is the header, and stands as high. */
   cabecalho?: ReactNode;
   semEntrada?: boolean;
   /** Receives the vertical scroll offset. */
@@ -38,6 +39,7 @@ export function Screen({
   rolagem,
 }: ScreenProps) {
   const barRoom = useAlturaDaBarraGlobal();
+  const headerRoom = useHeaderRoom();
   const bar = useBarraAoRolar();
   const refreshControl = useRefrescar(aoRefrescar && { refresh: aoRefrescar, refreshing: aRefrescar });
 
@@ -45,7 +47,7 @@ export function Screen({
     ...COLUMN,
     gap: COLUMN_GAP,
     paddingHorizontal: SCREEN_GUTTER,
-    paddingTop: VERTICAL_PADDING,
+    paddingTop: cabecalho ? VERTICAL_PADDING : headerRoom,
     paddingBottom: VERTICAL_PADDING + barRoom,
   };
 

@@ -11,6 +11,7 @@ import { Carregando } from '@/ui/data/Carregando';
 import { ScreenError } from '@/ui/data/ScreenError';
 import { useAsync } from '@/ui/data/useAsync';
 import { BareScreen } from '@/ui/screen/BareScreen';
+import { HeaderFrame } from '@/ui/screen/HeaderFrame';
 import { Screen } from '@/ui/screen/Screen';
 import { type Agenda, montarAgenda } from './agenda';
 import { lerAgendaDoMassagista } from './api';
@@ -34,9 +35,9 @@ export function AgendaScreen() {
 
   return (
     <BareScreen>
-      <View className="px-5 pt-3">
+      <HeaderFrame>
         <BrandHeader />
-      </View>
+      </HeaderFrame>
       <View className="flex-1 justify-center px-5 pt-1 pb-24">
         {data ? <AgendaDoMassagista agenda={data} /> : <Carregando />}
       </View>

@@ -1,6 +1,5 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
-import { View } from 'react-native';
 import type { BlocoDaMontra } from '@/client/montra/dados';
 import { MontraBody } from '@/client/montra/MontraBody';
 import { AvisoSemNotificacoes } from '@/client/notices/AvisoSemNotificacoes';
@@ -18,6 +17,7 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { BelowTheFold } from '@/ui/screen/BelowTheFold';
+import { HeaderFrame } from '@/ui/screen/HeaderFrame';
 import { Screen } from '@/ui/screen/Screen';
 import { usePassos } from '../account/usePassos';
 import { FaixaAtencao } from '../cards/FaixaAtencao';
@@ -57,9 +57,9 @@ export function PaginaDoMassagista() {
       barraFlutuante
       rolo={ancoras.ligarRolo}
       cabecalho={
-        <View className="px-5 pt-3">
+        <HeaderFrame>
           <BrandHeader />
-        </View>
+        </HeaderFrame>
       }
       aoRefrescar={carga.refresh}
       aRefrescar={carga.refreshing}
