@@ -8,6 +8,7 @@ import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/icons/Icon';
 import { useTecladoAberto } from '@/ui/keyboard/useTecladoAberto';
 import { Pressable } from '@/ui/Pressable';
+import { FloatingBar } from '@/ui/screen/FloatingBar';
 import { Screen } from '@/ui/screen/Screen';
 import { TopBar } from '@/ui/screen/TopBar';
 import { Text } from '@/ui/Text';
@@ -73,22 +74,23 @@ export function FormularioDoPedido({
       </Screen>
 
       {!tecladoAberto && (
-        <View
-          onLayout={(event) => setAlturaDaBarra(Math.round(event.nativeEvent.layout.height))}
-          className="absolute inset-x-3 gap-2 rounded-sheet border border-line bg-surface p-3 shadow-lg"
-          style={{ bottom: insets.bottom + 10 }}
-        >
-          <Text className="text-center text-muted text-xs">{pagasDepois}</Text>
-          <Button
-            label={
-              resumo.total > 0 ? t('booking.submit', { price: resumo.total }) : t('booking.submitNoPrice')
-            }
-            tato="forte"
-            loading={aEnviar}
-            disabled={!podeMarcar}
-            onPress={book}
-          />
-        </View>
+        <FloatingBar bottom={insets.bottom + 10}>
+          <View
+            onLayout={(event) => setAlturaDaBarra(Math.round(event.nativeEvent.layout.height))}
+            className="mx-3 gap-2 rounded-sheet border border-line bg-surface p-3 shadow-lg"
+          >
+            <Text className="text-center text-muted text-xs">{pagasDepois}</Text>
+            <Button
+              label={
+                resumo.total > 0 ? t('booking.submit', { price: resumo.total }) : t('booking.submitNoPrice')
+              }
+              tato="forte"
+              loading={aEnviar}
+              disabled={!podeMarcar}
+              onPress={book}
+            />
+          </View>
+        </FloatingBar>
       )}
     </View>
   );

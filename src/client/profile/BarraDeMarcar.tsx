@@ -4,6 +4,7 @@ import type { MassagistaPorLink } from '@/rules/records/massagista';
 import { primeiroNome } from '@/rules/text/nomes';
 import { Button } from '@/ui/Button';
 import { useColumnWidth } from '@/ui/screen/column';
+import { FloatingBar } from '@/ui/screen/FloatingBar';
 import { softShadow } from '@/ui/surfaces/softShadow';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -27,24 +28,26 @@ export function BarraDeMarcar({ m, bottom, onAltura, onMarcar }: BarraDeMarcarPr
 
   return (
     <FixedText>
-      <View
-        testID="barra-de-marcar"
-        className="absolute flex-row self-center items-center gap-3 rounded-3xl border border-line bg-surface py-3 ps-5 pe-3"
-        style={[softShadow(theme === 'dark'), { bottom, width }]}
-        onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && onAltura(Math.ceil(layout.height))}
-      >
-        <View className="flex-1">
-          {m.price_eur !== null && (
-            <Text className="font-display text-lg">{t('perfil.desdePreco', { price: m.price_eur })}</Text>
-          )}
-          <Text className="text-muted text-xs">
-            {name ? t('perfil.soPagasDepois', { name }) : t('booking.noPaymentYet')}
-          </Text>
+      <FloatingBar bottom={bottom}>
+        <View
+          testID="barra-de-marcar"
+          className="flex-row self-center items-center gap-3 rounded-3xl border border-line bg-surface py-3 ps-5 pe-3"
+          style={[softShadow(theme === 'dark'), { width }]}
+          onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && onAltura(Math.ceil(layout.height))}
+        >
+          <View className="flex-1">
+            {m.price_eur !== null && (
+              <Text className="font-display text-lg">{t('perfil.desdePreco', { price: m.price_eur })}</Text>
+            )}
+            <Text className="text-muted text-xs">
+              {name ? t('perfil.soPagasDepois', { name }) : t('booking.noPaymentYet')}
+            </Text>
+          </View>
+          <View className="min-w-28">
+            <Button label={t('perfil.marcar')} onPress={onMarcar} />
+          </View>
         </View>
-        <View className="min-w-28">
-          <Button label={t('perfil.marcar')} onPress={onMarcar} />
-        </View>
-      </View>
+      </FloatingBar>
     </FixedText>
   );
 }
