@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import type { EntradaDoIndice } from '@/globe/zones/indiceDeProcura';
+import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { Field } from '@/ui/form/Field';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable, type PressableProps } from '@/ui/Pressable';
@@ -47,6 +48,7 @@ export function BarraDoGlobo({
 }: BarraDoGloboProps) {
   const t = useTranslations('globoProcura');
   const { tokens } = useTheme();
+  useLiveAnnouncement(sugestoes[0]?.nome);
 
   return (
     <View className="absolute inset-x-3 top-3 gap-1.5">
@@ -70,6 +72,7 @@ export function BarraDoGlobo({
       {sugestoes.length > 0 && (
         <View
           role="list"
+          aria-live="polite"
           className="overflow-hidden rounded-2xl border border-line bg-surface"
           style={SOMBRA_DE_LISTA}
         >

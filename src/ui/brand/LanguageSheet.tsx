@@ -32,7 +32,7 @@ export function LanguageSheet({ compact = false }: { compact?: boolean }) {
   return (
     <>
       <Pressable
-        aria-label={t('mudarIdioma')}
+        aria-label={`${locale.toUpperCase()}, ${t('mudarIdioma')}`}
         hitSlop={compact ? { top: 6, bottom: 6, left: 4, right: 4 } : undefined}
         onPress={show}
         className={cn(

@@ -75,7 +75,9 @@ export function AvailabilityEditor(source: WeekSource) {
 
       {!hasActiveDay(draft) && (
         <Caixa tom={hadDays ? 'perigo' : 'fundo'} respiro="justo">
-          <Text className={cn('font-medium text-sm', hadDays && 'text-danger-ink')}>{t('semDias')}</Text>
+          <Text aria-live="polite" className={cn('font-medium text-sm', hadDays && 'text-danger-ink')}>
+            {t('semDias')}
+          </Text>
           {hadDays && (
             <>
               <Text className="text-sm">{t('semDiasPausa')}</Text>
