@@ -57,6 +57,8 @@ interface AgendaVivaProps {
 
 const CHEGADA = { duration: 520, easing: Easing.out(Easing.cubic), reduceMotion: ReduceMotion.Never };
 const POR_BAIXO_MIN = 72;
+/** In a browser it keeps room for six weeks of the lowest doors, and the screen scrolls if the window has less. */
+const ESPACO = 'flex-1 web:min-h-87 web:basis-0';
 
 /** A ring-bound month whose sheets turn and whose days open like doors. It fills its parent. */
 export function AgendaViva({
@@ -120,7 +122,7 @@ export function AgendaViva({
   }
 
   return (
-    <View ref={agenda} testID="agenda-viva" collapsable={false} className="flex-1" onLayout={aoMedir}>
+    <View ref={agenda} testID="agenda-viva" collapsable={false} className={ESPACO} onLayout={aoMedir}>
       <Animated.View {...inertState(dia !== null)} style={[{ flex: 1 }, recuo]}>
         <FixedText>
           <Cabecalho

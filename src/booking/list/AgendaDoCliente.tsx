@@ -29,7 +29,7 @@ export function AgendaDoCliente({ marcacoes }: { marcacoes: Marcacao[] }) {
   const contagens = Object.fromEntries(Object.entries(porDia).map(([dia, doDia]) => [dia, doDia.length]));
 
   return (
-    <View className="flex-1 px-5 pb-32" style={COLUMN}>
+    <View className="flex-1 px-5 pb-32 web:min-h-fit" style={COLUMN}>
       <AgendaViva
         contagens={contagens}
         tituloDia={(dia) => tituloDoDia(dia, locale)}

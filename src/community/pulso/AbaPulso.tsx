@@ -46,7 +46,7 @@ function Sala({ sala, aoTrocar, podeProfissional }: SalaProps) {
   }
 
   return (
-    <View className="flex-1">
+    <View className="flex-1 web:min-h-fit">
       <FixedText>
         <View className="z-10 gap-2 px-5 pb-1">
           <View className="z-10 flex-row items-center gap-2">
@@ -67,7 +67,7 @@ function Sala({ sala, aoTrocar, podeProfissional }: SalaProps) {
           {sala !== CANAL_PROFISSIONAL && <AvisoDePreco key={sala} />}
         </View>
       </FixedText>
-      <View className="flex-1">
+      <View className="flex-1 web:min-h-fit">
         {whenLoaded(mensagens, (lidas) => (
           <ListaDeMensagens mensagens={lidas} podeReagir={autenticado} />
         ))}

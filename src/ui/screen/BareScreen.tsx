@@ -34,7 +34,7 @@ export function BareScreen({
   return (
     <View className="flex-1 bg-canvas" style={{ paddingTop: top, paddingBottom: safeBottom ? bottom : 0 }}>
       <AmbientGlow />
-      <View className="flex-1" style={!wide && COLUMN}>
+      <View className="web:overflow-y-auto web:overflow-x-hidden flex-1" style={!wide && COLUMN}>
         {children}
       </View>
       {keyboardRoom && keyboardCoversScrollViews && <KeyboardRoom systemBar={safeBottom ? 0 : bottom} />}

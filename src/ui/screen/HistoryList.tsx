@@ -71,7 +71,7 @@ export function HistoryList<T extends { id: string }>(props: HistoryListProps<T>
       scrollEventThrottle={100}
       tabIndex={0}
       keyboardShouldPersistTaps="handled"
-      className="flex-1"
+      className="flex-1 web:min-h-36 web:basis-0"
       contentContainerClassName={className}
       {...END_ANCHORED}
     >
