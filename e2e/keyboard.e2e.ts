@@ -6,6 +6,8 @@ import { newBooking } from '../server/testing/bookings';
 import { expect, test } from './fixtures';
 
 const LAPTOP = { width: 1440, height: 900 };
+/** A laptop's window at 400 %. */
+const ZOOMED = { width: 320, height: 256 };
 const MOST_STOPS = 80;
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -26,6 +28,21 @@ async function use(control: Locator, key = 'Enter') {
 function isUncovered(node: Element) {
   const { x, width, bottom } = node.getBoundingClientRect();
   return node.contains(document.elementFromPoint(x + width / 2, bottom - 4));
+}
+
+async function book(page: Page) {
+  const today = button(page, new RegExp(`^Dia ${Number(lisbonDay(0).slice(8))},`));
+  await use(today);
+  await expect(page.getByRole('dialog')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(today).toBeFocused();
+  await page.keyboard.press('Enter');
+  for (const step of ['Dia seguinte', 'Relaxamento, desde 60 €', '15:00', 'Continuar · 15:00']) {
+    await use(button(page, step));
+  }
+  await expect(page.getByRole('heading', { name: 'O teu dia' })).toBeFocused();
+  await use(button(page, 'Pedir marcação · 60 €'));
+  await expect(page.getByRole('heading', { name: 'Pedido enviado a Teresa Teclas' })).toBeVisible();
 }
 
 /** Backwards is the way that leads from a dialog into the screen beneath it. */
@@ -82,17 +99,15 @@ test('on a laptop, a client signs in, accepts the terms, finds a therapist and b
   await use(button(page, 'Como a Quorela te protege'));
   await use(button(page, 'Marcar'));
 
-  const today = button(page, new RegExp(`^Dia ${Number(lisbonDay(0).slice(8))},`));
-  await use(today);
-  await expect(page.getByRole('dialog')).toBeFocused();
-  await page.keyboard.press('Escape');
-  await expect(today).toBeFocused();
-  await page.keyboard.press('Enter');
-  for (const step of ['Dia seguinte', 'Relaxamento, desde 60 €', '15:00', 'Continuar · 15:00']) {
-    await use(button(page, step));
-  }
-  await use(button(page, 'Pedir marcação · 60 €'));
-  await expect(page.getByRole('heading', { name: 'Pedido enviado a Teresa Teclas' })).toBeVisible();
+  await book(page);
+});
+
+test('at 400 %, a client books by keyboard alone', async ({ open }) => {
+  const [client, therapist] = await Promise.all([
+    newClient(),
+    newTherapist({ profile: { full_name: 'Teresa Teclas' } }),
+  ]);
+  await book(await open(client, `/cliente/marcar/${therapist.id}`, { viewport: ZOOMED }));
 });
 
 test('the keys scroll a conversation the way they point', async ({ open }) => {

@@ -32,6 +32,19 @@ test('a control keeps the focus while it works, and hands it to the step that ta
   await expect(page.getByRole('textbox')).toHaveAccessibleDescription(/^É assim que os massagistas/);
 });
 
+test('a press that opens a form further up, or finds a field empty, leads there', async ({ open }) => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const home = await open(therapist, '/massagista');
+  await button(home, 'Registar pedido').press('Enter');
+  await expect(home.getByRole('heading', { name: 'Registar um pedido' })).toBeFocused();
+
+  const page = await open(client, '/cliente/relampago');
+  await button(page, 'Publicar pedido').press('Enter');
+  await button(page, 'OK').press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Zona' })).toBeFocused();
+  await expect(page.getByRole('radiogroup', { name: 'Serviço · Escolhe…' })).toBeVisible();
+});
+
 test('a conversation reads from its day to its latest message, and a new one is said', async ({ open }) => {
   const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
   const { id } = await newBooking(client, therapist, 'paga');

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { createContext, type ReactNode, type RefCallback, use } from 'react';
+import { type HostInstance, View } from 'react-native';
 import { Row } from './Row';
 import { Text } from './Text';
 
@@ -7,6 +7,9 @@ const VARIANTS = {
   display: 'font-display text-lg',
   overline: 'font-semibold text-muted text-xs uppercase tracking-wider',
 };
+
+/** Set by a block that the screen can lead to, which then takes the focus to its title. */
+export const TitleRef = createContext<RefCallback<HostInstance> | undefined>(undefined);
 
 interface SectionTitleProps {
   children: ReactNode;
@@ -20,7 +23,7 @@ export function SectionTitle({ children, variant = 'display', hint, right }: Sec
   return (
     <View className="gap-1">
       <Row className="justify-between">
-        <Text role="heading" aria-level={2} className={`shrink ${VARIANTS[variant]}`}>
+        <Text ref={use(TitleRef)} role="heading" aria-level={2} className={`shrink ${VARIANTS[variant]}`}>
           {children}
         </Text>
         {right}

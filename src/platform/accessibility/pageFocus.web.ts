@@ -86,8 +86,13 @@ function stepFollower() {
   };
 }
 
+export const moveFocus: typeof Native.moveFocus = (view) => {
+  if (view instanceof HTMLElement) focusHeading(view);
+};
+
 function focusHeading(heading: HTMLElement) {
-  heading.tabIndex = -1;
+  // An input is already in the tab order, and stays there.
+  if (heading.tabIndex < 0) heading.tabIndex = -1;
   heading.focus({ preventScroll: true });
 }
 

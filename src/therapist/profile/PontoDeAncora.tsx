@@ -1,9 +1,12 @@
 import { type ComponentRef, type ReactNode, useState } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { type HostInstance, type ScrollView, View } from 'react-native';
+import { moveFocus } from '@/platform/accessibility/pageFocus';
+import { TitleRef } from '@/ui/SectionTitle';
 
 function criarAncoras<Nome extends string>() {
   let rolo: ComponentRef<typeof ScrollView> | null = null;
   const vistas = new Map<Nome, ComponentRef<typeof View> | null>();
+  const titulos = new Map<Nome, HostInstance>();
 
   return {
     /** For the `rolo` of `Screen`. */
@@ -13,6 +16,12 @@ function criarAncoras<Nome extends string>() {
     ligar(nome: Nome, vista: ComponentRef<typeof View> | null) {
       vistas.set(nome, vista);
     },
+    /** The first title of a block is its own. */
+    ligarTitulo(nome: Nome, titulo: HostInstance) {
+      if (titulos.has(nome)) return;
+      titulos.set(nome, titulo);
+      return () => void titulos.delete(nome);
+    },
     /** Measures when asked: a browser reports no layout for a view that has only moved. */
     rolarAte(nome: Nome, { folga = 16, animated = true } = {}) {
       const conteudo = rolo?.getInnerViewRef();
@@ -20,6 +29,8 @@ function criarAncoras<Nome extends string>() {
       vistas
         .get(nome)
         ?.measureLayout(conteudo, (_x, y) => rolo?.scrollTo({ y: Math.max(0, y - folga), animated }));
+      const titulo = titulos.get(nome);
+      if (titulo) moveFocus(titulo);
     },
   };
 }
@@ -37,11 +48,13 @@ interface PontoDeAncoraProps<Nome extends string> {
   children: ReactNode;
 }
 
-/** A block that the screen can scroll to. */
+/** A block that the screen can scroll to, and whose title then takes the focus. */
 export function PontoDeAncora<Nome extends string>({ ancoras, nome, children }: PontoDeAncoraProps<Nome>) {
   return (
     <View ref={(vista) => ancoras.ligar(nome, vista)} collapsable={false} className="gap-3">
-      {children}
+      <TitleRef value={(titulo) => (titulo ? ancoras.ligarTitulo(nome, titulo) : undefined)}>
+        {children}
+      </TitleRef>
     </View>
   );
 }

@@ -1,19 +1,41 @@
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, type Ref, useId } from 'react';
+import { type HostInstance, View } from 'react-native';
 import { Text } from '../Text';
+import { cn } from '../theme/classes';
+import { ChipRail } from './ChipRail';
 
-type GrupoProps = { rotulo: string; nota?: string; children: ReactNode };
+interface GrupoProps {
+  rotulo: string;
+  nota?: string;
+  /** Stands beside the label, and is said with it. */
+  error?: string;
+  /** The label's. */
+  ref?: Ref<HostInstance>;
+  /** One line that scrolls to the card's edges, in place of wrapping. */
+  desliza?: boolean;
+  children: ReactNode;
+}
 
-/** A labelled row of radio pills. */
-export function GrupoDeEscolha({ rotulo, nota, children }: GrupoProps) {
+/** A labelled row of radio pills. The label is read on its own, because an iPhone says no group's name. */
+export function GrupoDeEscolha({ rotulo, nota, error, ref, desliza = false, children }: GrupoProps) {
+  const rotuloId = useId();
+  const fichas = (
+    <View
+      role="radiogroup"
+      aria-labelledby={rotuloId}
+      className={cn('flex-row gap-2', !desliza && 'flex-wrap')}
+    >
+      {children}
+    </View>
+  );
+
   return (
     <View className="gap-2">
-      <Text aria-hidden className="font-medium text-sm">
+      <Text ref={ref} id={rotuloId} className="font-medium text-sm">
         {rotulo}
+        {error && <Text className="text-danger-ink">{` · ${error}`}</Text>}
       </Text>
-      <View role="radiogroup" aria-label={rotulo} className="flex-row flex-wrap gap-2">
-        {children}
-      </View>
+      {desliza ? <ChipRail>{fichas}</ChipRail> : fichas}
       {nota ? <Text className="text-caption text-muted">{nota}</Text> : null}
     </View>
   );

@@ -16,9 +16,9 @@ const MARGIN = 40;
 export const BringIntoView = createContext<((view: HostInstance) => unknown) | null>(null);
 
 /** A ref for a view that must be seen: it is scrolled to as `news` appears or changes, and then left alone. */
-export function useIntoView(news: unknown) {
+export function useIntoView<View extends HostInstance = HostInstance>(news: unknown) {
   const bringIntoView = use(BringIntoView);
-  const ref = useRef<HostInstance>(null);
+  const ref = useRef<View>(null);
   const show = useEffectEvent(() => ref.current && bringIntoView?.(ref.current));
 
   useEffect(() => {

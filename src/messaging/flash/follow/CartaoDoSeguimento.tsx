@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { Card } from '@/ui/Card';
@@ -32,20 +31,27 @@ export function CartaoDoSeguimento({
   const t = useTranslations();
   const { locale } = useLocaleControl();
   const painel = painelDoSeguimento(seguimento, { t, frase, locale, agora });
-  useLiveAnnouncement(painel?.linha);
   if (!painel) return null;
 
   const { terapeuta, minha } = seguimento.trajeto;
   const tinta = TINTAS[painel.tom];
+  // The age of the last position changes by the minute; that the signal is lost is news only once.
+  const semSinal = seguimento.fase.estado === 'antiga';
 
   return (
     <Card>
       <Caixa tom={painel.tom} espaco="justo" respiro="justo">
-        <View aria-live="polite" className="flex-row items-center gap-2">
+        <View className="flex-row items-center gap-2">
           {painel.tom === 'vivo' && <View className="size-2 rounded-full bg-accent-ink" />}
-          <Text className={cn('flex-1', tinta.linha)}>{painel.linha}</Text>
+          <Text aria-live={semSinal ? undefined : 'polite'} className={cn('flex-1', tinta.linha)}>
+            {painel.linha}
+          </Text>
         </View>
-        {painel.detalhe && <Text className={cn('text-sm', tinta.detalhe)}>{painel.detalhe}</Text>}
+        {painel.detalhe && (
+          <Text aria-live={semSinal ? 'polite' : undefined} className={cn('text-sm', tinta.detalhe)}>
+            {painel.detalhe}
+          </Text>
+        )}
         {painel.botao && (
           <Button variant="secondary" label={painel.botao} onPress={seguimento.usarLocalizacao} />
         )}

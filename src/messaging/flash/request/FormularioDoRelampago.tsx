@@ -26,7 +26,7 @@ interface FormularioDoRelampagoProps {
 export function FormularioDoRelampago({ sentinelas, aoPublicar }: FormularioDoRelampagoProps) {
   const t = useTranslations('clienteExtra');
   const { locale } = useLocaleControl();
-  const { formulario, mudar, busy, publish } = useFormulario(aoPublicar);
+  const { formulario, mudar, marca, busy, publish } = useFormulario(aoPublicar);
 
   const preferidos = sentinelas.map(({ id, full_name, avg_rating }) => ({
     valor: id,
@@ -41,25 +41,29 @@ export function FormularioDoRelampago({ sentinelas, aoPublicar }: FormularioDoRe
         maxLength={LIMITES_DO_PEDIDO.zone}
         value={formulario.zone}
         onChangeText={(zone) => mudar({ zone })}
+        {...marca('zone')}
       />
       <LinhaDeOpcoes
         desliza
-        label={t('flash.serviceLabel')}
+        rotulo={t('flash.serviceLabel')}
         opcoes={SERVICE_TYPES.map(({ slug }) => ({ valor: slug, rotulo: serviceLabel(slug, locale) }))}
         escolhido={formulario.service}
         aoEscolher={(service) => mudar({ service })}
+        {...marca('service')}
       />
       <LinhaDeOpcoes
-        label={t('flash.durationLabel')}
+        rotulo={t('flash.durationLabel')}
         opcoes={DURATION_OPTIONS.map((valor) => ({ valor, rotulo: formatDuration(valor) }))}
         escolhido={formulario.duration}
         aoEscolher={(duration) => mudar({ duration })}
+        {...marca('duration')}
       />
       <LinhaDeOpcoes
-        label={t('flash.locationLabel')}
+        rotulo={t('flash.locationLabel')}
         opcoes={LOCAIS.map((valor) => ({ valor, rotulo: t(`loc.${valor}`) }))}
         escolhido={formulario.location}
         aoEscolher={(location) => mudar({ location })}
+        {...marca('location')}
       />
       {seDesloca(formulario.location) && (
         <View className="gap-1.5">
@@ -70,6 +74,7 @@ export function FormularioDoRelampago({ sentinelas, aoPublicar }: FormularioDoRe
             maxLength={LIMITES_DO_PEDIDO.address}
             value={formulario.address}
             onChangeText={(address) => mudar({ address })}
+            {...marca('address')}
           />
           <Text className={DICA}>
             {t.rich('flash.addressHint', { strong: (texto) => <Text className="font-bold">{texto}</Text> })}
@@ -80,7 +85,7 @@ export function FormularioDoRelampago({ sentinelas, aoPublicar }: FormularioDoRe
         {preferidos.length > 0 && (
           <LinhaDeOpcoes
             desliza
-            label={t('flash.preferredLabel')}
+            rotulo={t('flash.preferredLabel')}
             opcoes={[{ valor: null, rotulo: t('flash.preferredAny') }, ...preferidos]}
             escolhido={formulario.preferred}
             aoEscolher={(preferred) => mudar({ preferred })}

@@ -11,9 +11,8 @@ const FORMULARIO: CamposDoRelampago = {
 };
 
 test.each<[Partial<CamposDoRelampago>, unknown]>([
-  [{ zone: ' ' }, 'errGeneric'],
-  [{ duration: null }, 'errGeneric'],
-  [{ address: ' ' }, 'errAddress'],
+  [{ zone: ' ', duration: null, address: '' }, ['zone', 'duration', 'address']],
+  [{ address: ' ' }, ['address']],
   [{}, expect.objectContaining({ zone: 'Faro', address: 'Hotel do Mar', note: null })],
   [{ location: 'espaco-massagista' }, expect.objectContaining({ address: null })],
 ])('the form with %j', (campos, esperado) => {

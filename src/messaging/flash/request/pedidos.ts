@@ -43,17 +43,21 @@ export const RELAMPAGO_VAZIO: CamposDoRelampago = {
 
 const aparado = (texto: string, limite: number) => texto.trim().slice(0, limite) || null;
 
-/** The request to send, or the key of what is missing. */
-export function pedidoDoFormulario(
-  formulario: CamposDoRelampago,
-): FlashPedidoRequest | 'errGeneric' | 'errAddress' {
+const OBRIGATORIOS = ['zone', 'service', 'duration', 'location', 'address'] as const;
+export type CampoObrigatorio = (typeof OBRIGATORIOS)[number];
+
+/** The request to send, or the fields that it lacks, in the form's order. */
+export function pedidoDoFormulario(formulario: CamposDoRelampago): FlashPedidoRequest | CampoObrigatorio[] {
   const { service, duration, location, preferred } = formulario;
   const zone = aparado(formulario.zone, LIMITES_DO_PEDIDO.zone);
-  if (!zone || !service || !duration || !location) return 'errGeneric';
-
   // An address that the form no longer shows must not leave the phone.
   const address = seDesloca(location) ? aparado(formulario.address, LIMITES_DO_PEDIDO.address) : null;
-  if (seDesloca(location) && !address) return 'errAddress';
+  const semMorada = seDesloca(location) && !address;
+  if (!zone || !service || !duration || !location || semMorada) {
+    const campos = { zone, service, duration, location, address: !semMorada };
+    return OBRIGATORIOS.filter((campo) => !campos[campo]);
+  }
+
   const note = aparado(formulario.note, LIMITES_DO_PEDIDO.note);
   return { zone, service, duration, location, note, address, preferred };
 }

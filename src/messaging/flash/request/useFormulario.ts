@@ -1,12 +1,21 @@
-import { useState } from 'react';
+import { type ComponentRef, useState } from 'react';
+import type { TextInput } from 'react-native';
 import { useLocalidade } from '@/client/search/localizacao';
 import { useIntentions } from '@/core/backend/intentions';
 import { keyForCode } from '@/core/i18n/keys';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { moveFocus } from '@/platform/accessibility/pageFocus';
 import { showAlert } from '@/platform/alert';
 import { useBusy } from '@/ui/data/useBusy';
+import { useIntoView } from '@/ui/screen/RevealingScrollView';
+import type { FlashPedidoRequest } from '../records';
 import { publicarPedido } from './api';
-import { type CamposDoRelampago, pedidoDoFormulario, RELAMPAGO_VAZIO } from './pedidos';
+import {
+  type CampoObrigatorio,
+  type CamposDoRelampago,
+  pedidoDoFormulario,
+  RELAMPAGO_VAZIO,
+} from './pedidos';
 
 const RECUSAS = {
   contactos: 'clienteExtra.flash.errContactos',
@@ -20,6 +29,8 @@ export function useFormulario(aoPublicar: () => void) {
   const localidade = useLocalidade();
   const [formulario, setFormulario] = useState(RELAMPAGO_VAZIO);
   const [zonaSugerida, setZonaSugerida] = useState(false);
+  const [tentativas, setTentativas] = useState(0);
+  const primeiroEmFalta = useIntoView<ComponentRef<typeof TextInput>>(tentativas);
   const [busy, run] = useBusy();
   const intencaoDe = useIntentions();
 
@@ -30,9 +41,24 @@ export function useFormulario(aoPublicar: () => void) {
     if (!formulario.zone) mudar({ zone: localidade });
   }
 
-  async function publicar() {
-    const pedido = pedidoDoFormulario(formulario);
-    if (typeof pedido === 'string') return showAlert(t(`clienteExtra.flash.${pedido}`));
+  const pedido = pedidoDoFormulario(formulario);
+  const emFalta = tentativas > 0 && Array.isArray(pedido) ? pedido : [];
+
+  /** The props that mark a field as missing, once a request has been refused for it. */
+  const marca = (campo: CampoObrigatorio) =>
+    emFalta.includes(campo) && {
+      error: t('clienteExtra.flash.choose'),
+      ref: campo === emFalta[0] ? primeiroEmFalta : undefined,
+    };
+
+  function apontar([primeiro]: CampoObrigatorio[]) {
+    setTentativas(tentativas + 1);
+    const motivo = t(`clienteExtra.flash.${primeiro === 'address' ? 'errAddress' : 'errGeneric'}`);
+    const onPress = () => primeiroEmFalta.current && moveFocus(primeiroEmFalta.current);
+    showAlert(motivo, undefined, [{ text: 'OK', onPress }]);
+  }
+
+  async function publicar(pedido: FlashPedidoRequest) {
     const reply = await publicarPedido(intencaoDe(), pedido);
     if (!reply.ok) {
       const falha = reply.error
@@ -41,8 +67,11 @@ export function useFormulario(aoPublicar: () => void) {
       return showAlert(t(falha));
     }
     setFormulario(RELAMPAGO_VAZIO);
+    setTentativas(0);
     aoPublicar();
   }
 
-  return { formulario, mudar, busy, publish: () => run(publicar) };
+  const publish = () => (Array.isArray(pedido) ? apontar(pedido) : run(() => publicar(pedido)));
+
+  return { formulario, mudar, marca, busy, publish };
 }
