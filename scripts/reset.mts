@@ -9,7 +9,9 @@ const folder = dataDir();
 if (existsSync(folder)) {
   // QUORELA_DATA could name any folder; only one that holds the backend's secrets is ours to erase.
   await readSecrets(folder).catch(() => giveUp(`${folder} is not a data folder of the local backend.`));
-  await lockDataDir(folder).catch(giveUp);
+  const unlock = await lockDataDir(folder).catch(giveUp);
+  // Windows erases no open file.
+  unlock();
   rmSync(folder, { recursive: true });
 }
 console.log('The next start begins with fresh sample data.');

@@ -49,8 +49,6 @@ test('a new user reads only their own profile and cannot become an admin, also a
   await expectOnlyOwnProfile(user);
 
   await backend.stop();
-  // A crash leaves its number behind, which may by now be another program's.
-  fs.writeFileSync(path.join(dataDir, 'backend.pid'), `${process.pid} 1`);
   await start(new URL(backend.url).port);
 
   await expectOnlyOwnProfile(user);
@@ -79,7 +77,7 @@ test('a start erases the health forms shared for sessions over 30 days ago', asy
 });
 
 test('a second backend says in one sentence that the folder or the port is taken', async () => {
-  await expect(spawnBackend(dataDir)).rejects.toThrow(/^\S+ is in use by process \d+: .*$/);
+  await expect(spawnBackend(dataDir)).rejects.toThrow(/^\S+ is in use: .*QUORELA_DATA.*$/);
   const PORT = new URL(backend.url).port;
   await expect(spawnBackend(path.join(folder, 'other'), { PORT })).rejects.toThrow(
     /^Port \d+ is in use: .*$/,
