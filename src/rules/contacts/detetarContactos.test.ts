@@ -24,7 +24,7 @@ test.each([
   ['sou @ana no insta', 'rede-social'],
   ['face: ana.silva', 'rede-social'],
   ['Face - ana_s', 'rede-social'],
-  ['face:ana22', 'rede-social'],
+  ['face:joão22', 'rede-social'],
   ['facebook: ana', 'rede-social'],
   ['vê WWW.outro.pt/ana', 'link-externo'],
   [`https://${HOST}.outro.pt`, 'link-externo'],

@@ -19,7 +19,8 @@ const REDE = new RegExp(`\\b(?:face|${REDES})\\b`, 'i');
 const ARROBA_E_NOME = /@[\w.]{3}/;
 const REDE_E_NOME = new RegExp(`\\b(?:${REDES})\\s*[:\\-–—@]\\s*@?[\\w.]{3}`, 'i');
 // A massage may be for the face: only what is plainly no word of a sentence, nor a measure, is a name after it.
-const FACE_E_NOME = /\bface\s*(?:@\s*[\w.]{3}|[:\-–—]\s*(?=[\w.]{3})(?!\d)\w*(?:[\d_]|\.\w))/i;
+const FACE_E_NOME =
+  /\bface\s*(?:@\s*[\w.]{3}|[:\-–—]\s*(?=[\p{L}\w.]{3})(?!\d)[\p{L}\w]*(?:[\d_]|\.[\p{L}\w]))/iu;
 
 const POR_FORA = /\b(?:por fora|fora d[ao] (?:app|plataforma|quorela)|direc?tamente)\b/i;
 // The hyphen of "pago-te" is a word boundary, so clitics need no mention.
