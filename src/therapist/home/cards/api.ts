@@ -15,7 +15,7 @@ export async function lerPortas(id: string): Promise<Partial<PortasDaConta>> {
   ]);
   return {
     ...(perfil.data && { kycStatus: perfil.data.kyc_status }),
-    ...(!certificados.error && { temCertificado: (certificados.count ?? 0) > 0 }),
+    ...(certificados.count !== null && { temCertificado: certificados.count > 0 }),
   };
 }
 
