@@ -48,6 +48,7 @@ it.each([
     null,
     {},
   ]);
+  await expect(lerSeloPublico('a', { onScreen: true })).rejects.toThrow();
   expect(await abrirMarco(newIntention(), 1)).toEqual({ ok: false, erro: 'semResposta' });
   await expect(lerChegadas()).rejects.toThrow();
 });

@@ -37,8 +37,9 @@ const PASSE = '/api/app/passe';
 // Not `getJson`: these replies have no `ok`, and an empty one is a valid answer.
 async function ler<T>(nome: string, caminho: string): Promise<T> {
   const resposta = await apiFetch(PASSE + caminho);
-  if (!resposta.ok) throw new ApiError(nome, { httpStatus: resposta.status });
-  return resposta.json();
+  const dados: T | null = await resposta.json().catch(() => null);
+  if (!resposta.ok || !dados) throw new ApiError(nome, { httpStatus: resposta.status });
+  return dados;
 }
 
 /** For the reads that only decorate another screen. */

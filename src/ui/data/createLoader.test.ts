@@ -170,6 +170,21 @@ test('a load that lost a part is made again soon, until it is whole', async () =
   expect(seen).toEqual([false, true, true]);
 });
 
+test('behind an error nothing is on screen that a lost part could take away', async () => {
+  const seen: (boolean | undefined)[] = [];
+  const loader = createLoader<string>(() => {});
+  loader.start(async () => 'a');
+  await settled();
+  loader.start(async (again) => {
+    if (seen.push(again.onScreen) === 1) throw new NetworkError(new TypeError('offline'));
+    return 'b';
+  });
+  await settled();
+  jest.advanceTimersByTime(5000);
+  await settled();
+  expect(seen).toEqual([false, false]);
+});
+
 test.each([
   [
     { a: [1], b: { c: 2 } },

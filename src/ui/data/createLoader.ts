@@ -72,7 +72,7 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void, isLooke
     from: Source<T>,
     turn: number,
     read: Read<T>,
-    onScreen = state.data !== null,
+    onScreen = state.data !== null && !state.error,
   ): Promise<boolean> {
     askedAt = Date.now();
     const again: Again = { onScreen };
