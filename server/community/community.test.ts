@@ -205,6 +205,14 @@ describe('articles', () => {
     expect((await citing('https://www.dgs.pt/dor')).slug).toMatch(/^oleos-maos-/);
   });
 
+  test('call their author a therapist only while she is verified', async () => {
+    const author = await newTherapist();
+    const { slug } = await send(author, 'artigos', ARTICLE);
+    expect(await read(client, 'artigos_publicos', { slug })).toMatchObject([{ papel: 'massagista' }]);
+    await sql`update certifications set status = 'rejected' where massagista_id = ${author.id}`;
+    expect(await read(client, 'artigos_publicos', { slug })).toMatchObject([{ papel: null }]);
+  });
+
   test('comments thread one level deep, belong to their author and are edited for five minutes', async () => {
     const { slug } = await send(therapist, 'artigos', ARTICLE);
     const [{ id: noticiaId }] = await read(client, 'artigos_publicos', { slug });

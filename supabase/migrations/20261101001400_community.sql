@@ -239,7 +239,7 @@ select
     when 'bem-estar' then 'Bem-estar' when 'tecnica' then 'Técnica'
     when 'corpo' then 'Corpo e anatomia' when 'oficio' then 'O ofício'
   end as categoria,
-  a.autor_nome, a.autor_avatar, a.autor_moldura, a.autor_cargo, a.da_casa as autor_da_casa, a.autor_slug
+  a.autor_nome, a.autor_avatar, a.autor_moldura, a.autor_cargo, a.da_casa as autor_da_casa, a.autor_slug, a.papel
 from artigos x join private.autores a using (autor_id);
 
 create view noticia_comentarios_publicos as

@@ -18,7 +18,7 @@ export function AutorDoArtigo({ artigo, retrato, children }: Props) {
         size={retrato}
       />
       <Text className="shrink font-semibold text-caption">{artigo.autor_nome}</Text>
-      <CrachaDoAutor papel="massagista" daCasa={artigo.autor_da_casa} cargo={artigo.autor_cargo} />
+      <CrachaDoAutor papel={artigo.papel} daCasa={artigo.autor_da_casa} cargo={artigo.autor_cargo} />
       {children}
     </View>
   );

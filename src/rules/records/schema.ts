@@ -582,6 +582,7 @@ export type Views = {
     autor_cargo: string | null;
     autor_da_casa: boolean | null;
     autor_slug: string | null;
+    papel: string | null;
   };
   booking_checkins_status: {
     booking_id: string | null;
