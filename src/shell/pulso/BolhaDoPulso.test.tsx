@@ -1,7 +1,9 @@
 import { renderWithProviders } from '@test/renderWithProviders';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { NetworkError } from '@/core/failures';
 import { BolhaDoPulsoProvider, useBolhaDoPulso } from '@/core/pulso/BolhaDoPulsoProvider';
+import { lerMensagensPorSala } from '@/ui/pulso/api';
 import { CanaisDoPulso } from '@/ui/pulso/CanaisDoPulso';
 import { BolhaDoPulso } from './BolhaDoPulso';
 import { encosto } from './encosto';
@@ -11,7 +13,9 @@ let mockMensagens = 1;
 const mockTopics = new Map<string, () => void>();
 
 jest.mock('expo-router', () => ({ usePathname: () => mockPath, router: { push: jest.fn() } }));
-jest.mock('@/ui/pulso/api', () => ({ lerMensagensPorSala: async () => ({ global: mockMensagens }) }));
+jest.mock('@/ui/pulso/api', () => ({
+  lerMensagensPorSala: jest.fn(async () => ({ global: mockMensagens })),
+}));
 jest.mock('@/core/backend/broadcast', () => ({
   subscribeToBroadcast(topic: string, _event: string, listener: () => void) {
     mockTopics.set(topic, listener);
@@ -40,7 +44,9 @@ test('a minimised room counts its messages even while hidden, leads back to it a
     </BolhaDoPulsoProvider>,
   );
   await fireEvent.press(screen.getByRole('button', { name: /^Sala / }));
-  await fireEvent.press(await screen.findByText('1 mensagem'));
+  const sala = await screen.findByText('1 mensagem');
+  jest.mocked(lerMensagensPorSala).mockRejectedValueOnce(new NetworkError(new Error('offline')));
+  await fireEvent.press(sala);
   await evento(1);
   expect(screen.queryByRole('button', { name: /Voltar à sala/ })).toBeNull();
 

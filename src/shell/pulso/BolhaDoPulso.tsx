@@ -26,17 +26,18 @@ export function BolhaDoPulso() {
     if (!canal) return;
     let atual = true;
     let lidas: number | undefined;
-    const reler = () => {
+    const reler = (novas: number) => {
       lerMensagensPorSala().then((salas) => {
         if (!atual) return;
         const total = salas[canal] ?? 0;
-        lidas ??= total;
+        lidas ??= total - novas;
         contar(total - lidas);
       }, recover('pulso'));
     };
 
-    reler();
-    const sair = rereadOnBroadcast(topicoDaSala(canal), EVENTO_DE_MENSAGEM, reler);
+    reler(0);
+    // When the first read was lost, the event's own message is not one of those before it.
+    const sair = rereadOnBroadcast(topicoDaSala(canal), EVENTO_DE_MENSAGEM, () => reler(1));
     return () => {
       atual = false;
       sair();
