@@ -16,6 +16,7 @@ import {
 import { about, sql, trySqlAs } from './testing/backend';
 import { newBooking, readBooking } from './testing/bookings';
 import { grantedWrites, parseWrites, type WriteGrants } from './testing/grants';
+import { PICTURE } from './testing/picture';
 
 const entries = areaFiles('access.ts').flatMap(
   ({ file }) => jest.requireActual<{ access: Access[] }>(file).access,
@@ -137,8 +138,7 @@ test.each(entriesOf('bucket'))('the bucket $name is $rule', async ({ name, rule 
   const [owner, stranger] = await Promise.all([newClient(), newClient()]);
   const files = (someone: Visitor) => someone.supabase.storage.from(name);
   const upload = async (someone: Visitor, path: string, upsert = false) =>
-    (await files(someone).upload(path, new Uint8Array([1]), { contentType: 'image/png', upsert })).error ===
-    null;
+    (await files(someone).upload(path, PICTURE, { contentType: 'image/png', upsert })).error === null;
   const newPath = () => `${owner.id}/${randomUUID()}.png`;
   const path = newPath();
 

@@ -4,6 +4,7 @@ import type { Row } from '../kit/sql';
 import { newClient, newTherapist, newUser, type TestUser, visitor } from '../testing/accounts';
 import { sql } from '../testing/backend';
 import { newBooking } from '../testing/bookings';
+import { PICTURE } from '../testing/picture';
 
 const updateProfile = ({ id, supabase }: TestUser, changes: Row) =>
   supabase.from('profiles').update(changes).eq('id', id).select().single();
@@ -126,8 +127,7 @@ test('a visitor sends feedback, after which its screenshot can no longer be remo
   const { api, supabase } = visitor();
   const screenshots = supabase.storage.from('feedback');
   const [sent, unsent] = [`${randomUUID()}.png`, `${randomUUID()}.png`];
-  for (const name of [sent, unsent])
-    await screenshots.upload(name, new Uint8Array([1]), { contentType: 'image/png' });
+  for (const name of [sent, unsent]) await screenshots.upload(name, PICTURE, { contentType: 'image/png' });
 
   const { body } = await api('/api/feedback', { kind: 'ideia', message: 'Mais temas', screenshotPath: sent });
   expect(body).toEqual({ ok: true });

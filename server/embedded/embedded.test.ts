@@ -4,6 +4,7 @@ import sharp from 'sharp';
 import { ACCOUNTS } from '../kit/people';
 import { newClient, visitor } from '../testing/accounts';
 import { backendUrl, sql } from '../testing/backend';
+import { PICTURE } from '../testing/picture';
 import { PUBLISHABLE_KEY } from './secrets';
 
 /** Sends what `fetch` would not: any path and `Host` as they stand, and the body in chunks. */
@@ -55,7 +56,7 @@ test.each([
 test('neither a file’s token nor that of an ended session opens anything', async () => {
   const { id, session, supabase } = await newClient();
   const files = supabase.storage.from('avatars');
-  await files.upload(`${id}/a.png`, Buffer.from('a'), { contentType: 'image/png' });
+  await files.upload(`${id}/a.png`, PICTURE, { contentType: 'image/png' });
   const { data } = await files.createSignedUrl(`${id}/a.png`, 60);
   const tryWith = (token: string | null) =>
     Promise.all([
@@ -92,7 +93,7 @@ test('a file sent in chunks is held to its bucket’s limit', async () => {
     statusOf(
       `POST /storage/v1/object/feedback/${randomUUID()}.png`,
       { 'content-type': 'image/png' },
-      Buffer.alloc(bytes),
+      Buffer.concat([PICTURE], bytes),
     );
   expect([await upload(1024), await upload(5 * 1024 * 1024 + 1)]).toEqual([200, 400]);
 });
@@ -110,6 +111,8 @@ test.each([
     return (await supabase.storage.from('avatars').upload(`${id}/a.png`, file, options)).error;
   };
   expect((await upload(picture))?.message ?? null).toEqual(message);
+  // A phone may read more formats than the backend, which cannot measure this one.
+  expect((await upload(Buffer.from('BM')))?.message).toMatch(/4096/);
   // As part of a form it would not be looked at.
   expect((await upload(new Blob(['a'])))?.message).toMatch(/does not offer/);
 });

@@ -36,12 +36,13 @@ const OTHER_ROUTES = [
 const MAX_PICTURE_SIDE = 4096;
 const PICTURE_UPLOAD = /^POST \/storage\/v1\/object\/(avatars|gallery|feedback)\//;
 
-async function isOversized(file: Buffer) {
+/** What cannot be measured here, such as a bitmap under another name, may still be drawn by a phone. */
+async function isFit(file: Buffer) {
   // Sharp's own limit would keep it from reading the widest.
   const picture = await sharp(file, { limitInputPixels: false })
     .metadata()
     .catch(() => null);
-  return picture !== null && Math.max(picture.width, picture.height) > MAX_PICTURE_SIDE;
+  return picture !== null && Math.max(picture.width, picture.height) <= MAX_PICTURE_SIDE;
 }
 
 /** In the fields that the clients of auth, REST and storage each read. */
@@ -80,8 +81,8 @@ export async function forwardToSupabase(supabase: Supabase, { req }: Context) {
     }
     body = Buffer.from(JSON.stringify(data));
   }
-  if (PICTURE_UPLOAD.test(route) && (await isOversized(body))) {
-    return refusal(400, 'InvalidRequest', `A picture has at most ${MAX_PICTURE_SIDE} points a side.`);
+  if (PICTURE_UPLOAD.test(route) && !(await isFit(body))) {
+    return refusal(400, 'InvalidRequest', `Not a picture of at most ${MAX_PICTURE_SIDE} points a side.`);
   }
   // Lite holds a file to its bucket's limit by this header alone, which a chunked upload leaves out.
   headers.set('content-length', String(body.length));

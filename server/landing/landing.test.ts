@@ -36,7 +36,7 @@ test('the share example is a public therapist', async () => {
   expect(data).toEqual([{ full_name: perfil.nome }]);
 });
 
-test("a share card shows the therapist's own photo, and does without one that is no picture", async () => {
+test("a share card shows the therapist's own photo, and does without one that is broken", async () => {
   const { id, supabase } = await newTherapist();
   const profile = await sql.one`select slug from profiles where id = ${id}`;
   async function colourOfPhoto(name: string, bytes: Buffer) {
@@ -52,8 +52,9 @@ test("a share card shows the therapist's own photo, and does without one that is
   }
 
   const blue = sharp({ create: { width: 8, height: 6, channels: 3, background: '#00f' } });
-  expect(await colourOfPhoto('a.png', await blue.png().toBuffer())).toEqual([0, 0, 255]);
-  expect(await colourOfPhoto('b.png', Buffer.from('text'))).not.toEqual([0, 0, 255]);
+  const photo = await blue.png().toBuffer();
+  expect(await colourOfPhoto('a.png', photo)).toEqual([0, 0, 255]);
+  expect(await colourOfPhoto('b.png', photo.subarray(0, -20))).not.toEqual([0, 0, 255]);
 });
 
 test.each([
