@@ -49,7 +49,7 @@ export const routes = [
       // Sent again after a lost reply, it must not bring a second therapist to the door.
       const repeated = await sql.one`
         select id from flash_requests
-        where cliente_id = ${user.id} and status = 'open' and expires_at > now() and zone = ${zone}
+        where cliente_id = ${user.id} and status = 'open' and expires_at > now() and zone = private.compact(${zone})
           and service = ${service} and duration_min = ${duration} and location = ${location}
           and note is not distinct from private.compact(${note || null})
           and address is not distinct from ${seDesloca(location) ? address : null}`;

@@ -194,7 +194,7 @@ test('a paid session is reviewed once, from half an hour after its end', async (
 test('a text keeps two blank lines in a row at most, whatever they are made of', async () => {
   const { id: booking_id } = await newBooking(client, therapist, 'concluida');
   const review = { booking_id, author_id: client.id, recommend: true };
-  const comment = `Boa.\r\n\r\nMuito.${' \n\u200b\n\u3164\n\u00a0\u2028'.repeat(50)}  Volto.`;
+  const comment = `Boa.\r\n\r\nMuito.${' \n\u200b\n\u3164\n\u0001\n\u{e0020}\n\u00a0\u2028'.repeat(25)}  Volto.`;
   const insert = (text: string) => client.supabase.from('reviews').insert({ ...review, comment: text });
   expect((await insert(comment.repeat(2))).error?.code).toBe('22001');
   await insert(comment).throwOnError();

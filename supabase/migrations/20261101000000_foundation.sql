@@ -41,8 +41,9 @@ begin
       language sql immutable
       return regexp_replace(
         translate(normalize(value, nfkc), %L, %L),
-        '[\u00ad\u034f\u061c\u115f\u1160\u17b4\u17b5\u180b-\u180f\u200b-\u200f\u202a-\u202e'
-        '\u2060-\u206f\u3164\ufe00-\ufe0f\ufeff\uffa0]', '', 'g')
+        '[\u0001-\u0008\u000e-\u001f\u007f-\u009f\u00ad\u034f\u061c\u115f\u1160\u17b4\u17b5\u180b-\u180f\u200b-\u200f\u202a-\u202e'
+        '\u2060-\u206f\u3164\ufe00-\ufe0f\ufeff\uffa0\ufff0-\ufff8'
+        '\U0001bca0-\U0001bca3\U0001d173-\U0001d17a\U000e0000-\U000e0fff]', '', 'g')
     $sql$,
     string_agg(chr(zero + digit), '' order by zero, digit),
     string_agg(digit::text, '' order by zero, digit))

@@ -171,8 +171,8 @@ end $$;
 
 create trigger guard_profile before update on profiles
 for each row execute function private.guard_profile();
-create trigger compact_texts before insert or update of headline, bio, experience on profiles
-for each row execute function private.compact_texts('headline', 'bio', 'experience');
+create trigger compact_texts before insert or update of headline, bio, experience, zone, space_address on profiles
+for each row execute function private.compact_texts('headline', 'bio', 'experience', 'zone', 'space_address');
 
 create table termos_aceites (
   user_id uuid not null references profiles on delete cascade,

@@ -123,6 +123,8 @@ create table booking_addresses (
   booking_id uuid primary key references bookings on delete cascade,
   address text not null check (length(address) between 1 and 300)
 );
+create trigger compact_texts before insert or update of address on booking_addresses
+for each row execute function private.compact_texts('address');
 
 alter table booking_addresses enable row level security;
 grant select on booking_addresses to authenticated;

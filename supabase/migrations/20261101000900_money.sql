@@ -30,7 +30,7 @@ create function contest_ledger_penalty(p_ledger_id uuid, p_reason text) returns 
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   update massagista_ledger
-  set contested_at = now(), contest_reason = nullif(left(btrim(p_reason), 500), '')
+  set contested_at = now(), contest_reason = nullif(private.compact(left(btrim(p_reason), 500)), '')
   where id = p_ledger_id and massagista_id = private.me() and reason = 'penalizacao_recusa'
     and applied_booking_id is null and contested_at is null and resolution is null;
   if not found then

@@ -13,6 +13,7 @@ import {
   type NoticeResponse,
   showLocalNotice,
 } from '@/platform/notifications';
+import { arrumarTexto } from '@/rules/text/arrumarTexto';
 import { ACCAO_RESPONDER } from './categoriaResponder';
 import { notificationData } from './destinoDoAviso';
 
@@ -58,7 +59,7 @@ async function avisarQueFalhou(sala: string, erro: string | undefined) {
 /** Posts a reply typed into a chat notification. It runs with or without a screen, and never rejects. */
 export async function tratarResposta(response: NoticeResponse): Promise<void> {
   const { action, text, notice } = response;
-  const corpo = text?.trim();
+  const corpo = arrumarTexto(text ?? '');
   const canal = notificationData(notice.data).responderNaSala;
   if (action !== ACCAO_RESPONDER || !corpo || !canal) return;
 

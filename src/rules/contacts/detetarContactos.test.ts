@@ -12,7 +12,7 @@ test.each([
   ['+351 289.123-456', 'telefone'],
   ['liga ٩١٢٣٤٥٦٧٨', 'telefone'],
   ['liga ९१२ ३४५ ६७८', 'telefone'],
-  ['9\u200b12\u206034567\u00ad8', 'telefone'],
+  ['9\u200b12\u206034\u000156\u{e0020}7\u00ad8', 'telefone'],
   ['ana＠correio．pt', 'email'],
   ['NIF: 212345671', 'telefone'],
   ['NIF: 351 212345672', 'telefone'],

@@ -1,5 +1,5 @@
 /** What does not show, but would keep a number or a word from being found. */
-export const INVISIVEIS = /\p{Default_Ignorable_Code_Point}/gu;
+export const INVISIVEIS = /(?!\s)\p{Cc}|\p{Default_Ignorable_Code_Point}/gu;
 const DIGITO = /\p{Nd}/u;
 const DIGITO_DE_OUTRA_ESCRITA = /(?![0-9])\p{Nd}/gu;
 

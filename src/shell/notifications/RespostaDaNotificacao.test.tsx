@@ -93,8 +93,8 @@ test('blank replies, taps and pushes with no room are left alone', async () => {
 test.each([1, 2])('a reply whose answer was lost %i times bothers nobody', async (lost) => {
   let tries = 0;
   backend.on(POST, () => (tries++ < lost ? offline() : { ok: true }));
-  inTheRoom('olá', Date.now());
-  await deliver(aResponse(chatPush(), 'responder', 'olá'));
+  inTheRoom('olá\n\n\nSofia', Date.now());
+  await deliver(aResponse(chatPush(), 'responder', 'olá\n\n\n \n\nSofia'));
   const keys = backend.sent(POST).map(({ headers }) => headers.get('idempotency-key'));
   expect(keys).toEqual([expect.any(String), keys[0]]);
   expect(device.notifications.shown).toEqual([]);

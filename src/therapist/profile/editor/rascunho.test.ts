@@ -43,7 +43,8 @@ test("one section's button saves them all; a failure leaves them all unsaved", (
   });
 });
 
-test('the fee goes out as typed and shows capped, unless it was edited meanwhile', () => {
+test('fields go out as typed and show as stored, unless they were edited meanwhile', () => {
+  expect(guardar({ bio: ' Calma\n\n\n \n\ne tempo' }).campos.bio).toBe('Calma\n\n\ne tempo');
   expect(pedidoDe(premir({ travel_fee_eur: '300' })).travel_fee_eur).toBe(300);
   expect(guardar({ travel_fee_eur: '300' }).campos.travel_fee_eur).toBe('60');
   expect(guardar({ travel_fee_eur: '300', opts: optsDe([]) }).campos.travel_fee_eur).toBe('20');

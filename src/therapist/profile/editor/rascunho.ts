@@ -7,6 +7,7 @@ import {
   optsDe,
   servicosDe,
 } from '@/rules/services/menu';
+import { arrumarTexto } from '@/rules/text/arrumarTexto';
 import { arrumarNome, mesmoNomeSemAcentos } from '@/rules/text/nomes';
 import { rebase } from '@/ui/form/rebase';
 import type { Lugar } from '../places/lugar';
@@ -134,11 +135,11 @@ export function guardadosApos({ campos, guardados }: Rascunho, reply: ProfileSav
   return {
     ...campos,
     name: nome || guardados.name,
-    headline: campos.headline.trim(),
-    bio: campos.bio.trim(),
-    experience: campos.experience.trim(),
-    zone: campos.zone.trim(),
-    space_address: campos.space_address.trim(),
+    headline: arrumarTexto(campos.headline),
+    bio: arrumarTexto(campos.bio),
+    experience: arrumarTexto(campos.experience),
+    zone: arrumarTexto(campos.zone),
+    space_address: arrumarTexto(campos.space_address),
     travel_fee_eur: String(deslocacaoPermitida(numero(campos.travel_fee_eur), servicosDe(campos.opts))),
   };
 }
