@@ -49,3 +49,33 @@ test('a request whose reply was lost is another one once its price has changed',
   const keys = backend.sent(PEDIDO).map(({ headers }) => headers.get('Idempotency-Key'));
   expect(new Set(keys).size).toBe(2);
 });
+
+test('a refusal that comes late leaves alone what was chosen meanwhile', async () => {
+  const refused = Promise.withResolvers<Response>();
+  backend.on(PEDIDO, () => refused.promise);
+  const gone = await renderHook(() => usePedido('m', {}, DADOS, jest.fn()), { wrapper: Providers });
+  await act(() => gone.result.current.escolher(ESCOLHA));
+  await act(() => void gone.result.current.formulario?.book());
+  await gone.unmount();
+
+  const { result } = await renderHook(() => usePedido('m', { date: 'other' }, DADOS, jest.fn()), {
+    wrapper: Providers,
+  });
+  await act(() => result.current.escolher({ ...ESCOLHA, time: '12:00' }));
+  await act(() => refused.resolve(withStatus(409, { ok: false, error: 'ocupado' })));
+  expect(result.current.formulario?.resumo.quando).toContain('12:00');
+});
+
+test('a booking that was called off after its reply was lost is asked for anew', async () => {
+  backend.on(PEDIDO, () => ({ ok: true, bookingId: backend.sent(PEDIDO).length > 1 ? 'second' : 'first' }));
+  backend.on('GET /rest/v1/bookings', ({ query }) => [
+    { status: query.get('id') === 'eq.first' ? 'cancelled' : 'pending', price_eur: 60, travel_fee_eur: 0 },
+  ]);
+  const { result } = await renderHook(() => usePedido('m', {}, DADOS, jest.fn()), { wrapper: Providers });
+  await act(() => result.current.escolher(ESCOLHA));
+  await act(() => result.current.formulario?.book());
+
+  const keys = backend.sent(PEDIDO).map(({ headers }) => headers.get('Idempotency-Key'));
+  expect(new Set(keys).size).toBe(2);
+  expect(result.current.confirmacao).not.toBeNull();
+});

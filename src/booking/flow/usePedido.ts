@@ -24,7 +24,7 @@ import {
   type SessaoPedida,
   sessaoPossivel,
 } from './pedido';
-import { type Abertura, useRascunho } from './useRascunho';
+import { type Abertura, EM_BRANCO, useRascunho } from './useRascunho';
 import { useTextosDoPedido } from './useTextosDoPedido';
 
 export type ConfirmacaoDoPedido = { prazoMs: number; resumo: ResumoDoPedido };
@@ -41,9 +41,8 @@ export function usePedido(
   const t = useTranslations('marcarNativa');
   const { locale } = useLocaleControl();
   const textos = useTextosDoPedido(dados.m?.full_name);
-  const { guardado, intencaoDe, mudar, limparSeAindaFor } = useRascunho(massagistaId, abertura);
+  const { guardado, intencaoDe, mudar, mudarSeAindaFor } = useRascunho(massagistaId, abertura);
   const { escolha, busyList } = guardado;
-  const setEscolha = (nova: EscolhaDoDia | null) => mudar({ escolha: nova });
   // Read again at every edit, refusal and return, so a start that passes meanwhile is noticed.
   const [agora, setAgora] = useState(horaCerta);
   const [aPedirGenero, setAPedirGenero] = useState(false);
@@ -59,7 +58,7 @@ export function usePedido(
   const sessao = escolha && sessaoPossivel(escolha, { ...dados, busyList }, agora);
   const perdida = escolha !== null && !sessao;
   const avisar = useEffectEvent(() => {
-    setEscolha(null);
+    mudar({ escolha: null });
     showAlert(textos.recusa('fora'));
   });
   useEffect(() => {
@@ -72,11 +71,12 @@ export function usePedido(
   const podeMarcar = !notaBloqueada && (!seDesloca(rascunho.local) || moradaServe(rascunho.morada));
   const resumo = sessao && resumoAtual(sessao, rascunho, dados.m, t, locale);
 
-  function recusado(code: string | undefined) {
+  function recusado(enviada: EscolhaDoDia, code: string | undefined) {
     if (code === 'genero_por_declarar') return setAPedirGenero(true);
     showAlert(textos.recusa(code));
     setAgora(horaCerta());
-    if (code && ['servico', 'ocupado', 'fora', 'data'].includes(code)) setEscolha(null);
+    if (code && ['servico', 'ocupado', 'fora', 'data'].includes(code))
+      mudarSeAindaFor(enviada, { escolha: null });
     // The refusal may rest on what the therapist has changed since the last read.
     recarregar();
   }
@@ -86,8 +86,8 @@ export function usePedido(
     // At another price it is another request.
     const intencao = intencaoDe('', String(resumo.total));
     const resposta = await pedirMarcacao(intencao, corpoDoPedido(massagistaId, sessao, rascunho));
-    if (!resposta.ok) return recusado(resposta.error);
-    limparSeAindaFor(escolha);
+    if (!resposta.ok) return recusado(escolha, resposta.error);
+    mudarSeAindaFor(escolha, EM_BRANCO);
     hapticSuccess();
     const { gravada } = resposta;
     setConfirmacao({

@@ -13,7 +13,7 @@ type Rascunho = RascunhoDoPedido & {
   busyList: Horario['busyList'];
 };
 
-const EM_BRANCO: Rascunho = {
+export const EM_BRANCO: Rascunho = {
   abertura: {},
   escolha: null,
   busyList: [],
@@ -40,9 +40,10 @@ export function useRascunho(massagistaId: string, abertura: Abertura) {
     intencaoDe,
     mudar: (mudanca: Partial<Rascunho>) =>
       rascunho.set({ ...aContinuar(rascunho.get()), ...mudanca, abertura }),
-    /** Unless another has been begun meanwhile. */
-    limparSeAindaFor(enviada: EscolhaDoDia) {
-      if (rascunho.get().escolha === enviada) rascunho.set(EM_BRANCO);
+    /** What an answer changes, which may come when another request has been begun. */
+    mudarSeAindaFor(enviada: EscolhaDoDia, mudanca: Partial<Rascunho>) {
+      const atual = rascunho.get();
+      if (atual.escolha === enviada) rascunho.set({ ...atual, ...mudanca });
     },
   };
 }
