@@ -31,8 +31,7 @@ export function GloboDaProcura({ banco, ...pedidos }: FiltrosPedidos & { banco: 
   const [globo, setGlobo] = useState<ComandosDoGlobo | null>(null);
   const [vista, setVista] = useState<Vista>(VISTA_INICIAL);
   const [alturaDaLegenda, setAlturaDaLegenda] = useState(0);
-  const [alturaDaLegendaPerto, setAlturaDaLegendaPerto] = useState(0);
-  const procura = useProcura(pedidos, globo, alturaDaLegendaPerto);
+  const procura = useProcura(pedidos, globo);
   const { rolo, moldura, ...rolagem } = useRolagem(procura.zonas);
   const naAncora = usePontoPartilhado();
   // A smaller phone crops the globe around its middle, but not what stands over it.
@@ -61,7 +60,6 @@ export function GloboDaProcura({ banco, ...pedidos }: FiltrosPedidos & { banco: 
                 rolagem={rolagem}
                 zoom={vista.zoom}
                 onMedirLegenda={(event) => setAlturaDaLegenda(event.nativeEvent.layout.height)}
-                onMedirLegendaPerto={(event) => setAlturaDaLegendaPerto(event.nativeEvent.layout.height)}
               />
             )}
           </FixedText>

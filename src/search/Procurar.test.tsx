@@ -1,4 +1,4 @@
-import { backend } from '@test/fakeBackend';
+import { backend, offline, withStatus } from '@test/fakeBackend';
 import { Providers } from '@test/renderWithProviders';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
@@ -76,38 +76,22 @@ test('the button waits until those who pass a new filter have been counted', asy
   expect(screen).toHaveSearchParams(expect.objectContaining({ ids: 'ana' }));
 });
 
-/** The legend over the whole world, and the one over a country. */
-async function medirLegendas() {
-  for (const [texto, height] of [
-    [/^Aproxima-te/, 64],
-    [/em cada concelho$/, 94],
-  ] as const) {
-    let legenda = screen.getByText(texto, { includeHiddenElements: true });
-    while (!legenda.props.onLayout && legenda.parent) legenda = legenda.parent;
-    await fireEvent(legenda, 'layout', { nativeEvent: { layout: { height } } });
-  }
-  await contar();
-}
-
-function noEcra(mvp: Float32Array, lon: number, lat: number) {
-  const ponto = { x: 0, y: 0, a: 0 };
-  paraOEcra(mvp, ...naEsfera(lon, lat), GLOBO.W, GLOBO.H, ponto);
-  return ponto;
-}
-
-const MELGACO = { lon: -8.26, lat: 42.11 };
+const COSTA = [PORTO, LISBOA, FARO];
 
 test.each([
-  ['mundo', [FARO]],
-  ['pais', [MELGACO, LISBOA, FARO]],
+  ['mundo', 640, 64, [FARO]],
+  ['pais', 640, 94, COSTA],
+  ['pais', 755, 94, COSTA],
 ])(
-  'on a short phone the controls leave the markers over Portugal in the first view: %s',
-  async (modo, lugares) => {
+  'the controls leave the markers over Portugal in the first view: %s on a phone %i points high',
+  async (modo, height, alturaDaLegenda, lugares) => {
     await storage.setItem('quorela_globo_modo', modo);
-    const ecra = { width: 360, height: 640, scale: 2, fontScale: 1 };
+    const ecra = { width: 360, height, scale: 2, fontScale: 1 };
     await act(() => Dimensions.set({ window: ecra, screen: ecra }));
     await abrir();
-    await medirLegendas();
+    let legenda = screen.getByText(/^Aproxima-te/);
+    while (!legenda.props.onLayout && legenda.parent) legenda = legenda.parent;
+    await fireEvent(legenda, 'layout', { nativeEvent: { layout: { height: alturaDaLegenda } } });
 
     const [globo] = mockGlobo.mock.lastCall ?? [];
     const caixasUI = globo?.caixasUI ?? [];
@@ -116,12 +100,20 @@ test.each([
     const { mvp } = olharPara(centro, meio, zoom);
     const [raio] = RAIOS;
     const escondidos = lugares.filter(({ lon, lat }) => {
-      const { x, y } = noEcra(mvp, lon, lat);
-      return primeiraSobreposta(caixasUI, 4, x - raio, y - raio, 2 * raio, 2 * raio) >= 0;
+      const ponto = { x: 0, y: 0, a: 0 };
+      paraOEcra(mvp, ...naEsfera(lon, lat), GLOBO.W, GLOBO.H, ponto);
+      return primeiraSobreposta(caixasUI, 4, ponto.x - raio, ponto.y - raio, 2 * raio, 2 * raio) >= 0;
     });
     expect(escondidos).toEqual([]);
   },
 );
+
+async function enviar() {
+  const barra = screen.getByLabelText('Procurar zona');
+  await fireEvent.changeText(barra, 'Gaia, Porto');
+  await fireEvent(barra, 'submitEditing');
+  await contar();
+}
 
 test('a place that was sent is seen to be looked for, and gives way to one that is chosen meanwhile', async () => {
   let responder: (ponto: object) => void = () => {};
@@ -133,13 +125,6 @@ test('a place that was sent is seen to be looked for, and gives way to one that 
       }),
   );
   await abrir();
-  await medirLegendas();
-  const barra = screen.getByLabelText('Procurar zona');
-  const enviar = async () => {
-    await fireEvent.changeText(barra, 'Gaia, Porto');
-    await fireEvent(barra, 'submitEditing');
-    await contar();
-  };
 
   await enviar();
   expect(screen.getByText('A procurar…')).toBeOnTheScreen();
@@ -153,4 +138,18 @@ test('a place that was sent is seen to be looked for, and gives way to one that 
   responder({ lat: PORTO.lat, lng: PORTO.lon });
   await contar();
   expect(screen.getByLabelText('Números e opções de Porto')).toBeOnTheScreen();
+});
+
+test.each([
+  [
+    'does not exist',
+    withStatus(404, { ok: false, error: 'nao_encontrado' }),
+    /^Não encontrámos «Gaia, Porto»/,
+  ],
+  ['was lost to the network', offline, /^Não foi possível carregar/],
+])('a place that %s says so', async (_, resposta, aviso) => {
+  backend.on('GET /api/geo/zona', resposta);
+  await abrir();
+  await enviar();
+  expect(screen.getByText(aviso)).toBeOnTheScreen();
 });

@@ -72,12 +72,6 @@ export function vistaDaTerra(terras: Terras, i: number, vista: Vista): Vista {
   return { lon: terras.lon[i]!, lat: terras.lat[i]!, zoom: zoomDeTerra(vista) };
 }
 
-/** The view with what it centres so many points further up. */
-export function maisAcima({ lon, lat, zoom }: Vista, pontos: number): Vista {
-  const seno = pontos / (GLOBO.R * zoom);
-  return { lon, lat: seno < 1 ? lat - Math.asin(seno) / RAD : lat, zoom };
-}
-
 /**
  * Frames a zone; with the sheet open, in the middle of the strip that the sheet leaves free. `altura` is how much of the
  * globe's frame shows.
@@ -93,5 +87,6 @@ export function vistaDaZona(
     zona.tipo === 'terra'
       ? zoomDeTerra(vista)
       : limitarZoom(raioEmPontos / (GLOBO.R * Math.sin(Math.max(zona.raio, 0.0005))));
-  return maisAcima({ lon: zona.lon, lat: zona.lat, zoom }, comFolha ? (altura - TOPO_DA_FOLHA) / 2 : 0);
+  const subida = comFolha ? (altura - TOPO_DA_FOLHA) / 2 / (GLOBO.R * zoom) : 0;
+  return { lon: zona.lon, lat: subida < 1 ? zona.lat - Math.asin(subida) / RAD : zona.lat, zoom };
 }

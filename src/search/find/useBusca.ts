@@ -3,6 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } fro
 import { Keyboard } from 'react-native';
 import { lerPontoDaZona } from '@/client/search/api';
 import { zonaPorVer } from '@/client/search/escolhas';
+import type { Again } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { tentar } from '@/globe/diagnostico';
 import { type EntradaDoIndice, indiceDeProcura, procurarNoIndice } from '@/globe/zones/indiceDeProcura';
@@ -43,7 +44,7 @@ interface Busca extends BarraDoGloboProps {
 
 /** Finds a zone by name: one typed in the bar, or one chosen on another search screen. */
 export function useBusca({ terras, haGlobo, zonas, pendente, setPendente, mostrarAviso }: Contexto): Busca {
-  const t = useTranslations('globoProcura');
+  const t = useTranslations();
   const tPaises = useTranslations('paises');
   const [texto, setTexto] = useState('');
   const [aSugerir, setASugerir] = useState(false);
@@ -77,7 +78,8 @@ export function useBusca({ terras, haGlobo, zonas, pendente, setPendente, mostra
     if (entrada?.norm === normalizeZone(nome)) return escolher(entrada, escrito);
 
     setPerguntado(pedido);
-    const pontos = [lerPontoDaZona(nome)];
+    const again: Again = {};
+    const pontos = [lerPontoDaZona(nome, again)];
     if (entrada) pontos.push(new Promise((desistir) => setTimeout(desistir, ESPERA_PELO_PONTO_MS, null)));
     const ponto = await Promise.race(pontos);
     if (!aindaVale()) return;
@@ -89,7 +91,7 @@ export function useBusca({ terras, haGlobo, zonas, pendente, setPendente, mostra
       escolher(entrada, escrito);
     } else {
       setTexto(nome);
-      mostrarAviso(t('naoEncontrado', { q: nome }));
+      mostrarAviso(again.lost ? t('comum.erroCarregar') : t('globoProcura.naoEncontrado', { q: nome }));
     }
   });
 

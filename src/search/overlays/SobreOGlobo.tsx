@@ -22,15 +22,12 @@ export function SobreOGlobo({
   rolagem,
   zoom,
   onMedirLegenda,
-  onMedirLegendaPerto,
 }: {
   procura: Procura;
   rolagem: Rolagem;
   zoom: number;
   /** The view of the legend, or of the banner in its place. */
   onMedirLegenda: (event: LayoutChangeEvent) => void;
-  /** The legend that a country will have, before the globe gets there. */
-  onMedirLegendaPerto: (event: LayoutChangeEvent) => void;
 }) {
   const t = useTranslations('globoProcura');
   const { globo, gente, filtros, faixa, aviso, regiao, irParaRegiao } = procura;
@@ -41,9 +38,6 @@ export function SobreOGlobo({
     <>
       {/* The map keeps these corners free of markers, and it is never mirrored. */}
       <View pointerEvents="box-none" className="absolute inset-0 [direction:ltr]">
-        <View aria-hidden className="absolute bottom-9 left-3 w-49 opacity-0" onLayout={onMedirLegendaPerto}>
-          <LegendaDoGlobo perto />
-        </View>
         <View pointerEvents="box-none" className="absolute bottom-9 left-3 w-49" onLayout={onMedirLegenda}>
           {faixa ? (
             <EstreiaNoGlobo
