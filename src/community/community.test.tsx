@@ -10,6 +10,7 @@ import pt from '@/catalogues/pt.json';
 import * as versao from '@/core/release/useVersaoNova';
 import * as backButton from '@/platform/backButton';
 import { storage } from '@/platform/storage';
+import { esquecerPorEnviar } from '@/ui/form/usePorEnviar';
 import { AparenciaScreen } from './appearance/AparenciaScreen';
 import { ArtigoPulso } from './article/ArtigoPulso';
 import { MOCK_ARTIGO, MOCK_COMENTARIOS } from './article/samples';
@@ -33,6 +34,8 @@ const ACOES = 'POST /api/app/comunidade/acoes';
 const TOPICOS = 'GET /rest/v1/comunidade_topicos_publicos';
 const RESPOSTAS = 'GET /rest/v1/comunidade_respostas_publicas';
 const DA_CASA_SEM_NOME = { ...MOCK_TOPICO.topico, ...MOCK_PERGUNTA, anonimo: true };
+
+beforeEach(esquecerPorEnviar);
 
 const _layout = () => (
   <Providers>
