@@ -64,8 +64,8 @@ async function readOffer(sql: Sql, { massagistaId, service, duration, location }
     select s.price_eur, p.travel_fee_eur, p.service_mode
     from massagista_services s join profiles p on p.id = s.massagista_id
     where p.id = ${massagistaId} and s.service = ${service} and s.duration_min = ${duration}`;
-  const travel_fee_eur = offer && deslocacaoDoPedido(offer.price_eur, offer.travel_fee_eur, location);
-  return offer && { ...offer, travel_fee_eur };
+  if (!offer) return null;
+  return { ...offer, travel_fee_eur: deslocacaoDoPedido(offer.price_eur, offer.travel_fee_eur, location) };
 }
 
 /**

@@ -50,8 +50,8 @@ const NAME_MAX = 120;
 async function isSameName(sql: Sql, name: string, stored: string) {
   if (arrumarNome(name) === arrumarNome(stored)) return true;
   if (normalizeZone(name) !== normalizeZone(stored)) return false;
-  const { plain } = (await sql.one<{ plain: boolean }>`select private.is_plain_name(${name}) as plain`) ?? {};
-  return plain === true;
+  const answer = await sql.one<{ plain: boolean }>`select private.is_plain_name(${name}) as plain`;
+  return answer?.plain === true;
 }
 
 /** A refused name does not stop the rest from being saved. */

@@ -17,8 +17,8 @@ function criarAncoras<Nome extends string>() {
       vistas.set(nome, vista);
     },
     /** The first title of a block is its own. */
-    ligarTitulo(nome: Nome, titulo: HostInstance) {
-      if (titulos.has(nome)) return;
+    ligarTitulo(nome: Nome, titulo: HostInstance | null) {
+      if (!titulo || titulos.has(nome)) return;
       titulos.set(nome, titulo);
       return () => void titulos.delete(nome);
     },
@@ -52,9 +52,7 @@ interface PontoDeAncoraProps<Nome extends string> {
 export function PontoDeAncora<Nome extends string>({ ancoras, nome, children }: PontoDeAncoraProps<Nome>) {
   return (
     <View ref={(vista) => ancoras.ligar(nome, vista)} collapsable={false} className="gap-3">
-      <TitleRef value={(titulo) => (titulo ? ancoras.ligarTitulo(nome, titulo) : undefined)}>
-        {children}
-      </TitleRef>
+      <TitleRef value={(titulo) => ancoras.ligarTitulo(nome, titulo)}>{children}</TitleRef>
     </View>
   );
 }
