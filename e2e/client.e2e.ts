@@ -198,9 +198,17 @@ test('a shared link leads to the profile, through sign-in for a visitor', async 
   }
 });
 
-test("the profile's booking bar clears the raised buttons of the bottom bar", async ({ open }) => {
+test("the profile's booking bar clears the raised buttons of the bottom bar, and takes no touch beside it", async ({
+  open,
+}) => {
   const page = await open(await newClient(), `/cliente/massagista/${(await newTherapist()).id}`);
-  const bar = await page.getByTestId('barra-de-marcar').boundingBox();
+  const marcar = page.getByTestId('barra-de-marcar');
+  const bar = await marcar.boundingBox();
   const talk = await button(page, 'Falar').boundingBox();
   expect(bar && talk && talk.y - (bar.y + bar.height)).toBeGreaterThan(0);
+  const touched = await marcar.evaluate((bar) => {
+    const { left, top } = bar.getBoundingClientRect();
+    return document.elementFromPoint(left - 4, top + 20)?.contains(bar);
+  });
+  expect(touched).toBe(false);
 });

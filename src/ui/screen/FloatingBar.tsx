@@ -9,9 +9,9 @@ export function FloatingBar({ bottom, children }: { bottom: number; children: Re
 
   return (
     <View
+      pointerEvents="box-none"
       className="absolute inset-x-0 bottom-0"
       style={{
-        pointerEvents: 'box-none',
         paddingBottom: bottom,
         backgroundImage: `linear-gradient(to top, ${canvas} ${bottom}px, ${alfa(canvas, 0)})`,
       }}
