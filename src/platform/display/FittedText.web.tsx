@@ -39,7 +39,9 @@ export function FittedText({ minimumFontScale, children, ...rest }: ComponentPro
 
   return (
     <Text {...rest}>
-      <span ref={ref}>{children}</span>
+      <span ref={ref} style={{ overflowWrap: 'normal' }}>
+        {children}
+      </span>
     </Text>
   );
 }

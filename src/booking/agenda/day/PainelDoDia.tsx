@@ -57,7 +57,8 @@ export function PainelDoDia({ titulo, partida, entrada, onMudarDia, onFechar, ch
             role="heading"
             aria-level={2}
             aria-live="polite"
-            numberOfLines={3}
+            numberOfLines={2}
+            adjustsFontSizeToFit
             maxFontSizeMultiplier={TEXT_SCALE.fixed}
             className="flex-1 text-center font-display text-sm xs:text-lead"
           >
