@@ -17,7 +17,7 @@ export function TopBar({ title, right }: { title: string; right?: ReactNode }) {
 
   return (
     <HeaderFrame>
-      <View className="flex-row items-center gap-2 pt-1 pb-2">
+      <View className="min-h-13 flex-row items-center gap-2 pt-1 pb-2">
         <IconButton label={t('voltar')} hitSlop={10} onPress={goBack}>
           <Chevron back size={18} color={tokens.ink} />
         </IconButton>
