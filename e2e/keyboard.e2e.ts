@@ -110,6 +110,16 @@ test('at 400 %, a client books by keyboard alone', async ({ open }) => {
   await book(await open(client, `/cliente/marcar/${therapist.id}`, { viewport: ZOOMED }));
 });
 
+test('at 400 %, a new message leaves the composer in its place', async ({ open }) => {
+  const page = await open(await newTherapist(), '/comunidade', { viewport: ZOOMED });
+  const composer = page.getByRole('textbox');
+  await use(composer, 'a');
+  const place = await composer.boundingBox();
+  await use(button(page, 'Enviar'));
+  await expect(page.getByText('a', { exact: true })).toBeInViewport();
+  expect(await composer.boundingBox()).toEqual(place);
+});
+
 test('the keys scroll a conversation the way they point', async ({ open }) => {
   const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
   const { id } = await newBooking(client, therapist, 'paga');

@@ -12,6 +12,9 @@ export const WITH_INPUTS = {
   automaticallyAdjustKeyboardInsets: true,
 } as const;
 
+/** Its own place does not follow what a list inside it receives: a new message would push the composer away. */
+const SCROLLS_IF_LOW = 'flex-1 web:overflow-y-auto web:overflow-x-hidden web:[overflow-anchor:none]';
+
 interface BareScreenProps {
   children: ReactNode;
   /** Ends above the system's bottom bar, instead of running under it. */
@@ -34,7 +37,7 @@ export function BareScreen({
   return (
     <View className="flex-1 bg-canvas" style={{ paddingTop: top, paddingBottom: safeBottom ? bottom : 0 }}>
       <AmbientGlow />
-      <View className="web:overflow-y-auto web:overflow-x-hidden flex-1" style={!wide && COLUMN}>
+      <View className={SCROLLS_IF_LOW} style={!wide && COLUMN}>
         {children}
       </View>
       {keyboardRoom && keyboardCoversScrollViews && <KeyboardRoom systemBar={safeBottom ? 0 : bottom} />}
