@@ -1,7 +1,7 @@
 import { device } from '@test/device';
 import { backend } from '@test/fakeBackend';
 import { renderWithProviders } from '@test/renderWithProviders';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo, Platform } from 'react-native';
 import { MINUTE_MS } from '@/rules/time/units';
 import { CartaoDoSeguimento } from './follow/CartaoDoSeguimento';
@@ -19,8 +19,10 @@ test('a request marks what it lacks, and leads there once the alert is read', as
     screen.getByText(label),
   );
 
-  await act(async () => device.alerts.at(-1)?.buttons[0]?.onPress?.());
-  expect(focused.mock.lastCall?.[0]).toHaveProperty('props.id', service?.props.id);
+  device.alerts.at(-1)?.buttons[0]?.onPress?.();
+  // What the press has drawn must be on the screen first.
+  expect(focused).not.toHaveBeenCalled();
+  await waitFor(() => expect(focused.mock.lastCall?.[0]).toHaveProperty('props.id', service?.props.id));
   expect(backend.sent('POST /api/app/flash/pedido')).toEqual([]);
 });
 

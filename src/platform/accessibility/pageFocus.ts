@@ -2,7 +2,8 @@ import { AccessibilityInfo, type HostInstance } from 'react-native';
 
 /** Takes the keyboard and the screen reader to what a press has opened or brought into view. */
 export function moveFocus(view: HostInstance): void {
-  AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+  // React Native sends it at once, which is before a view that the same press has drawn is there.
+  requestAnimationFrame(() => AccessibilityInfo.sendAccessibilityEvent(view, 'focus'));
 }
 
 /**

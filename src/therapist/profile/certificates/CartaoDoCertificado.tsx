@@ -1,9 +1,11 @@
+import { use } from 'react';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import type { CertType } from '@/rules/certificates/selos';
 import { Button } from '@/ui/Button';
 import { Cracha, FilaDeCrachas } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
+import { TitleRef } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import type { Certificados, RecusaDoCertificado } from './certificados';
 
@@ -36,7 +38,9 @@ export function CartaoDoCertificado({
     <View>
       <Card>
         <View className="gap-2">
-          <Text className="font-semibold text-base">{nome}</Text>
+          <Text ref={use(TitleRef)} className="font-semibold text-base">
+            {nome}
+          </Text>
           {estado && (
             <FilaDeCrachas>
               {verificado && (
