@@ -95,10 +95,7 @@ export async function measureSearch(browser: Browser): Promise<Figure> {
     reducedMotion: 'reduce',
     before: (page) => serveCrowd(page),
   });
-  await page.waitForEvent('console', {
-    predicate: (line) => line.text().includes('parado'),
-    timeout: 120_000,
-  });
+  await page.getByTestId('globo').waitFor({ timeout: 120_000 });
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
 
