@@ -17,11 +17,11 @@ const create = post(
     const sameRole = await sql.one`
       select from profiles where id = ${user.id} and role is not distinct from ${user.role} for share`;
     if (!sameRole) refuse('papel', 409);
-    await checkAudience(sql, user.id, body.massagistaId);
     const request = { ...body, clienteId: user.id };
     const repeated = await findRepeated(sql, request);
     if (repeated) return { bookingId: repeated.id };
 
+    await checkAudience(sql, user.id, body.massagistaId);
     await checkRequests(sql, user.id, body.massagistaId);
     const { id } = await createBooking(context, request);
     return { bookingId: id };

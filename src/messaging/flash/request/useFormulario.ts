@@ -1,7 +1,6 @@
 import { type ComponentRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useLocalidade } from '@/client/search/localizacao';
-import { useIntentions } from '@/core/backend/intentions';
 import { keyForCode } from '@/core/i18n/keys';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { moveFocus } from '@/platform/accessibility/pageFocus';
@@ -32,7 +31,6 @@ export function useFormulario(aoPublicar: () => void) {
   const [tentativas, setTentativas] = useState(0);
   const primeiroEmFalta = useIntoView<ComponentRef<typeof TextInput>>(tentativas);
   const [busy, run] = useBusy();
-  const intencaoDe = useIntentions();
 
   const mudar = (campos: Partial<CamposDoRelampago>) => setFormulario((atual) => ({ ...atual, ...campos }));
 
@@ -59,7 +57,7 @@ export function useFormulario(aoPublicar: () => void) {
   }
 
   async function publicar(pedido: FlashPedidoRequest) {
-    const reply = await publicarPedido(intencaoDe(), pedido);
+    const reply = await publicarPedido(pedido);
     if (!reply.ok) {
       const falha = reply.error
         ? keyForCode(RECUSAS, reply.error, 'clienteExtra.flash.errGeneric')

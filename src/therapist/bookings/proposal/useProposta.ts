@@ -50,7 +50,7 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
     const ymd = diaEscrito(dia, locale);
     const hhmm = horaEscrita(hora);
     if (!item || !ymd || !existeODia(ymd) || !hhmm) return avisar('dados');
-    const reply = await criarProposta(intencaoDe('criar', String(item.price)), {
+    const reply = await criarProposta({
       codigo,
       service: item.service,
       duration: item.duration,
