@@ -1,4 +1,3 @@
-import type { Again } from '@/core/failures';
 import { useAsync } from '@/ui/data/useAsync';
 import { useParticipante } from './useParticipante';
 
@@ -6,9 +5,9 @@ import { useParticipante } from './useParticipante';
  * A yes-or-no question about the signed-in user: false for a visitor, and null while it is unknown
  * or after it failed. An answer never outlives the user it was about.
  */
-export function useDireito(perguntar: (userId: string, again: Again) => Promise<boolean>): boolean | null {
+export function useDireito(perguntar: (userId: string) => Promise<boolean>): boolean | null {
   const id = useParticipante();
-  const { data } = useAsync(async (again) => (id ? { id, tem: await perguntar(id, again) } : null), [id]);
+  const { data } = useAsync(async () => (id ? { id, tem: await perguntar(id) } : null), [id]);
 
   if (!id) return false;
   return data?.id === id ? data.tem : null;

@@ -39,11 +39,9 @@ export async function readReply<Fields, Details = object>(
 /** A read that the web API refused. */
 export class ApiError extends Error {
   readonly code: string | undefined;
-  readonly httpStatus: number | undefined;
 
   constructor(path: string, { error, httpStatus }: Partial<Refusal>) {
     super(`${path}: ${error ?? httpStatus ?? 'refused'}`);
     this.code = error;
-    this.httpStatus = httpStatus;
   }
 }

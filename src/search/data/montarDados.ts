@@ -21,7 +21,7 @@ export const trabalhaNoDia = (dias: number, dia: number) => ((dias >> dia) & 1) 
 /** One record for each therapist that either read knows. */
 export function montarDados({ montra, agenda }: Omit<LeiturasDoGlobo, 'pontos'>, agora: Date): DadosDoGlobo {
   const dados = new Map<string, MassagistaNoGlobo>();
-  for (const linha of montra ?? []) {
+  for (const linha of montra) {
     dados.set(linha.id, {
       ...SEM_DADOS,
       nome: linha.full_name,

@@ -1,6 +1,6 @@
 import { SAMPLES } from '@/core/settings';
 import { PROPRIA } from '@/marketplace/demo/massagistas';
-import { contarMassagensFeitasOuFalhar } from '@/pass/milestones/api';
+import { contarMassagensFeitas } from '@/pass/milestones/api';
 import { lerAvaliacoes, lerConta, lerGaleria, lerPorLink } from '../account/api';
 import { contaDeAmostra, extrasDeAmostra } from '../account/samples';
 import { type VistaDoCliente, vistaDoCliente } from './alcance';
@@ -15,7 +15,7 @@ export async function lerVistaDoCliente(id: string | undefined): Promise<VistaDo
     lerPorLink(id),
     lerGaleria(id),
     lerAvaliacoes(id),
-    contarMassagensFeitasOuFalhar(id),
+    contarMassagensFeitas(id),
   ]);
   return vistaDoCliente(conta, porLink, { massagistaId: id, gallery, reviews, totalFeitas });
 }

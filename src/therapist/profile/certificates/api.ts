@@ -18,7 +18,8 @@ export const lerCertificados = (userId: string) =>
   supabase
     .from('certifications')
     .select('type, status, document_path, rejection_reason, rejection_note')
-    .eq('massagista_id', userId);
+    .eq('massagista_id', userId)
+    .throwOnError();
 
 /** The new row goes in before the ones it replaces go out, so that a failure loses nothing. */
 async function registar(userId: string, type: CertType, path: string): Promise<Outcome> {
