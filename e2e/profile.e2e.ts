@@ -111,6 +111,7 @@ test('a file that is too large or of the wrong kind is explained and replaces no
   for (const [picked, message] of [
     [file('diploma.pdf', 'application/pdf', 11 * 1024 * 1024), 'menos de 10 MB'],
     [file('diploma.heic', 'image/heic'), 'Fotografa outra vez em JPEG'],
+    [file('diploma.pdf', 'application/pdf'), 'Envia uma imagem ou PDF'],
   ] as const) {
     await upload(button(page, /^Substituir documento/), picked);
     await expect(alert).toContainText(message);
@@ -118,6 +119,10 @@ test('a file that is too large or of the wrong kind is explained and replaces no
     await expect(alert).toBeHidden();
   }
   expect(await certificates()).toEqual(before);
+
+  const editor = await open(therapist, '/massagista/editar');
+  await upload(button(editor, 'Adicionar'), file('sala.heic', 'image/heic'));
+  await expect(editor.getByRole('alertdialog')).toContainText('Só imagens');
 });
 
 test('clearing the week asks first and points to the pause, and the edit waits for the return', async ({

@@ -9,6 +9,9 @@ const IMAGE_QUALITY = 0.85;
 /** Sharp on any screen. A camera's 12 to 48 megapixels can pass what the backend takes. */
 const LONGEST_SIDE = 2560;
 
+/** The device cannot decode what was picked, however often it is tried. */
+export class NotAPicture extends Error {}
+
 /**
  * A picture fit to publish: any browser draws it, it is no larger than it needs to be, and it does not say where it
  * was taken. Null when the picker is closed. Rejects when the picture cannot be read.
@@ -25,6 +28,7 @@ export async function pickImage(): Promise<PickedFile | null> {
   const image = picked?.assets?.[0];
   if (!image) return null;
   const picture = await withoutPosition(image, LONGEST_SIDE);
+  if (!picture) throw new NotAPicture();
   const stem = image.fileName?.replace(/\.\w+$/, '') || 'foto';
   const extension = picture.mimeType.replace('image/', '').replace('jpeg', 'jpg');
   return { ...picture, name: `${stem}.${extension}` };

@@ -10,11 +10,12 @@ export const PICKER_EXTRAS: ImagePickerOptions = { base64: true, exif: true };
 /**
  * The picker's file cannot be published: Android copies the original's EXIF into it, and iOS hands some formats
  * over untouched. Its `base64` is an upright JPEG made from the pixels alone on both, so that replaces the file.
+ * Null when the picture cannot be decoded.
  */
 export async function withoutPosition(
   { uri, mimeType, exif, base64, width, height }: ImagePickerAsset,
   longestSide: number,
-): Promise<Picture> {
+): Promise<Picture | null> {
   const isLarge = Math.max(width, height) > longestSide;
   // Android's `fileSize` is the original's, not this file's.
   const file = new File(uri);
@@ -22,7 +23,7 @@ export async function withoutPosition(
   if (mimeType === 'image/png' && !isLarge && exif && !Object.keys(exif).some((tag) => tag.startsWith('GPS')))
     return { uri, mimeType, size: file.size };
 
-  if (!base64) throw new Error('The picker could not decode the picture');
+  if (!base64) return null;
   await file.write(isLarge ? scaledDown(base64, longestSide) : base64, { encoding: 'base64' });
   return { uri, mimeType: 'image/jpeg', size: file.size };
 }

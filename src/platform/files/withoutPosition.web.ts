@@ -6,7 +6,8 @@ export const PICKER_EXTRAS: typeof Native.PICKER_EXTRAS = {};
 
 /** A browser picks the original itself. Drawn on a canvas it comes out upright, with nothing but its pixels. */
 export const withoutPosition: typeof Native.withoutPosition = async ({ uri, mimeType }, longestSide) => {
-  const bitmap = await createImageBitmap(await (await fetch(uri)).blob());
+  const bitmap = await createImageBitmap(await (await fetch(uri)).blob()).catch(() => null);
+  if (!bitmap) return null;
   const scale = Math.min(1, longestSide / Math.max(bitmap.width, bitmap.height));
   const canvas = new OffscreenCanvas(Math.round(bitmap.width * scale), Math.round(bitmap.height * scale));
   const context = canvas.getContext('2d');

@@ -35,6 +35,11 @@ export function podeTentarConverter(mimeType: string): boolean {
   return mimeType.toLowerCase().startsWith('image/') && !formatoAceite(mimeType);
 }
 
+/** A PDF names itself within its first 1,024 bytes. */
+export function comecaComoPdf(conteudo: Uint8Array): boolean {
+  return String.fromCharCode(...conteudo.subarray(0, 1024)).includes('%PDF-');
+}
+
 /** Whether the storage service's error message says that the file was too large. */
 export function recusadoPorTamanho(message: string): boolean {
   return /\b(?:size|exceed(?:ed|s)?|too large|maximum allowed|payload)\b/i.test(message);

@@ -7,11 +7,11 @@ import { textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useLiveAnnouncement } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
-import { pickImage } from '@/platform/files/pickers';
 import { FEEDBACK_MAX_LENGTH, FEEDBACK_MAX_SCREENSHOT_BYTES } from '@/rules/records/feedback';
 import { Button } from '../Button';
 import { useBusy } from '../data/useBusy';
 import { Field } from '../form/Field';
+import { usePickImage } from '../form/usePickImage';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
 import { Pressable } from '../Pressable';
@@ -81,11 +81,11 @@ interface FormularioProps {
 function Formulario({ relato, editar, aEnviar, aoEnviar }: FormularioProps) {
   const { kind, message, screenshot } = relato;
   const t = useTranslations('feedback');
-  const tFoto = useTranslations('massagistaPerfil.foto');
+  const pickImage = usePickImage();
   const { tokens } = useTheme();
 
   async function anexar() {
-    const imagem = await pickImage().catch(() => showAlert(tFoto('erro')));
+    const imagem = await pickImage();
     if (!imagem) return;
     if ((imagem.size ?? 0) > FEEDBACK_MAX_SCREENSHOT_BYTES) showAlert(t('imgGrande'));
     else editar({ screenshot: imagem });

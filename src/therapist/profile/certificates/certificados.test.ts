@@ -41,11 +41,15 @@ test.each([
 );
 
 test.each([
-  ['a.pdf', 'application/octet-stream', MAX_CERT_BYTES, null],
-  ['a.pdf', 'application/pdf', null, null],
-  ['a.pdf', 'application/pdf', MAX_CERT_BYTES + 1, 'size'],
-  ['a.heic', 'image/heic', 1, 'formato'],
-  ['a.txt', 'text/plain', 1, 'type'],
-])('%s as %s of %s bytes: %s', (name, mimeType, size, problema) => {
-  expect(problemaDoFicheiro({ name, mimeType, size })).toBe(problema);
+  ['a.pdf', 'application/octet-stream', MAX_CERT_BYTES, '%PDF-1.7', null],
+  ['a.pdf', 'application/pdf', null, '\n%PDF-1.7', null],
+  ['a.pdf', 'application/pdf', MAX_CERT_BYTES + 1, '%PDF-1.7', 'size'],
+  ['a.pdf', 'application/pdf', 1, `${' '.repeat(1024)}%PDF-`, 'type'],
+  ['A.HEIC', 'application/pdf', 1, 'ftypheic', 'formato'],
+  ['a.heic', 'image/heic', 1, 'ftypheic', 'formato'],
+  ['a.jpg', 'image/jpeg', 1, 'JFIF', null],
+  ['a.txt', 'text/plain', 1, 'text', 'type'],
+])('%s as %s of %s bytes with %j: %s', async (name, mimeType, size, conteudo, problema) => {
+  const ler = async () => Buffer.from(conteudo);
+  expect(await problemaDoFicheiro({ name, mimeType, size }, ler)).toBe(problema);
 });

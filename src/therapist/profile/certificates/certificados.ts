@@ -1,4 +1,10 @@
-import { formatoAceite, MAX_CERT_BYTES, podeTentarConverter, tipoReal } from '@/rules/certificates/ficheiros';
+import {
+  comecaComoPdf,
+  formatoAceite,
+  MAX_CERT_BYTES,
+  podeTentarConverter,
+  tipoReal,
+} from '@/rules/certificates/ficheiros';
 import { CERT_TYPES, type CertStatus, type CertType, mandaNoCartao } from '@/rules/certificates/selos';
 import type { Row } from '@/rules/records/database';
 
@@ -58,9 +64,17 @@ export function ordenarCartoes({ certs, verificados }: Certificados) {
     : { temDocumento: false, aVista: [...enviados, ...porEnviar], recolhidos: [] };
 }
 
+const NOME_DE_IMAGEM = /\.(jpe?g|png|webp|hei[cf]|hif|avif|jxl|gif|bmp|tiff?|dng)$/i;
+
 /** Why a picked file cannot be sent, if it cannot. An unknown size passes. */
-export function problemaDoFicheiro(file: { name: string; mimeType: string; size: number | null }) {
-  const tipo = tipoReal(file.name, file.mimeType);
+export async function problemaDoFicheiro(
+  { name, mimeType, size }: { name: string; mimeType: string; size: number | null },
+  ler: () => Promise<Uint8Array>,
+) {
+  const tipo = tipoReal(name, mimeType);
   if (!formatoAceite(tipo)) return podeTentarConverter(tipo) ? 'formato' : 'type';
-  return (file.size ?? 0) > MAX_CERT_BYTES ? 'size' : null;
+  if ((size ?? 0) > MAX_CERT_BYTES) return 'size';
+  // A file that comes without a type is taken for a PDF.
+  if (tipo !== 'application/pdf' || comecaComoPdf(await ler())) return null;
+  return NOME_DE_IMAGEM.test(name) ? 'formato' : 'type';
 }

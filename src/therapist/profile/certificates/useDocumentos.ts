@@ -3,6 +3,7 @@ import { textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
 import { pickDocument } from '@/platform/files/pickers';
+import { readFile } from '@/platform/files/readFile';
 import { openUrl } from '@/platform/linking';
 import { pedirDesbloqueio } from '@/platform/signIn/biometrics';
 import { recusadoPorTamanho } from '@/rules/certificates/ficheiros';
@@ -21,7 +22,7 @@ export function useDocumentos({ ocupado, revalidate }: Pick<EstadoDaAreaPessoal,
     if (!user) return;
     const file = await pickDocument();
     if (!file) return;
-    const problema = problemaDoFicheiro(file);
+    const problema = await problemaDoFicheiro(file, () => readFile(file.uri)).catch(() => 'upload' as const);
     if (problema) return showAlert(t(`errors.${problema}`));
 
     const envio = await ocupado.mark(`cert-${type}`, enviarCertificado(user.id, type, file));

@@ -6,9 +6,9 @@ import { avatarUrl } from '@/core/files/bucketUrls';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { announce } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
-import { pickImage } from '@/platform/files/pickers';
 import { FOTOS_NA_GALERIA } from '@/rules/pass/ferramentas';
 import { useBusy } from '@/ui/data/useBusy';
+import { usePickImage } from '@/ui/form/usePickImage';
 import type { MontraEmEdicao, MudarMontra } from '../editor/montra';
 import { guardarAvatar, juntarFoto, removerFoto } from './api';
 import { grandeDemais, type MassagistaPhoto } from './foto';
@@ -28,6 +28,7 @@ export function useFotos(
   const raiz = useTranslations();
   const userId = useAuth().user?.id;
   const intencaoDe = useIntentions();
+  const pickImage = usePickImage();
   // Hidden, not taken out: a photo whose removal fails comes back to its own place.
   const [removidas, setRemovidas] = useState<string[]>([]);
   const [aCarregar, carregar] = useBusy();
@@ -36,7 +37,7 @@ export function useFotos(
 
   async function changeAvatar() {
     if (!userId) return;
-    const file = await pickImage().catch(() => showAlert(t('foto.erro')));
+    const file = await pickImage();
     if (!file) return;
     if (grandeDemais(file)) return showAlert(t('foto.erro'));
     await carregar(async () => {
@@ -48,7 +49,7 @@ export function useFotos(
 
   async function addPhoto() {
     if (!userId || fotos.length >= max) return;
-    const file = await pickImage().catch(() => showAlert(t('gm.erroCarregar')));
+    const file = await pickImage();
     if (!file) return;
     if (grandeDemais(file)) return showAlert(t('gm.tamanho'));
     await carregar(async () => {
