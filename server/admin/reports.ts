@@ -42,8 +42,8 @@ async function listReports(sql: Sql, open: boolean): Promise<AdminDenunciaItem[]
     select r.id, r.reason, r.reason = 'seguranca' as seguranca, r.details, r.created_at as "createdAt", r.status,
       reporter.id as "reporterId", reporter.full_name as "reporterNome", reporter.role as "reporterPapel",
       reported.id as "reportedId", reported.full_name as "reportedNome", reported.role as "reportedPapel",
-      (select count(*)::integer from reports where reported_id = r.reported_id and created_at <= r.created_at)
-        as "ordemContraDenunciado",
+      (select count(distinct booking_id)::integer from reports
+        where reported_id = r.reported_id and created_at <= r.created_at) as "ordemContraDenunciado",
       b.id as "bookingId", cliente.full_name as "clienteNome",
       massagista.id as "massagistaId", massagista.full_name as "massagistaNome",
       b.payment_status as "payStatus", b.group_id is not null as grupo,

@@ -37,12 +37,12 @@ test('nobody can bury the other reports under their own', async () => {
   expect((await report(flood.slice(20))).error?.message).toBe('demasiados');
 });
 
-test('the safety team is alerted to a report once', async () => {
+test('the safety team is alerted once while a report about the booking is open', async () => {
   const { id: booking_id } = await newBooking(client, therapist, 'paga');
   const submitted = async () =>
     (await client.api('/api/app/report/submitted', { bookingId: booking_id, reason: 'seguranca' })).body;
   const alerts = () =>
-    sql`select alerted_at from reports where booking_id = ${booking_id} order by alerted_at`;
+    sql`select alerted_at from reports where booking_id = ${booking_id} order by created_at`;
   const report = () => client.supabase.from('reports').insert({ booking_id, reason: 'seguranca' });
 
   expect((await submitted()).error).toBe('sem_denuncia');
@@ -52,8 +52,13 @@ test('the safety team is alerted to a report once', async () => {
   expect(await submitted()).toEqual({ ok: true });
   expect(await alerts()).toEqual([{ alerted_at: expect.any(String) }]);
   await report();
+  expect(await submitted()).toEqual({ ok: true });
+  expect(await alerts()).toEqual([first, { alerted_at: null }]);
+
+  await sql`update reports set status = 'reviewed' where booking_id = ${booking_id}`;
+  await report();
   await submitted();
-  expect(await alerts()).toEqual([first, { alerted_at: expect.any(String) }]);
+  expect(await alerts()).toEqual([first, { alerted_at: null }, { alerted_at: expect.any(String) }]);
 });
 
 test('check-in opens on the day, comes before check-out, and shows the other side no position', async () => {

@@ -69,14 +69,14 @@ export const routes = [
     const booking = await partyBooking(sql, user.id, body.bookingId);
     const reports = await sql<{ id: string; alerted_at: string | null }>`
       select id, alerted_at from reports
-      where booking_id = ${booking.id} and reporter_id = ${user.id} and reason = ${body.reason}
+      where booking_id = ${booking.id} and reporter_id = ${user.id} and reason = ${body.reason} and status = 'open'
       order by created_at desc for update`;
-    if (reports.length === 0) refuse('sem_denuncia', 409);
-    const unsent = reports.find(({ alerted_at }) => !alerted_at);
-    if (!unsent) return;
-    await sql`update reports set alerted_at = now() where id = ${unsent.id}`;
+    const [latest] = reports;
+    if (!latest) refuse('sem_denuncia', 409);
+    if (reports.some(({ alerted_at }) => alerted_at)) return;
+    await sql`update reports set alerted_at = now() where id = ${latest.id}`;
     // The terminal stands in for paging the team.
-    console.info(`[backend] Safety report ${unsent.id} waits at /admin/denuncias`);
+    console.info(`[backend] Safety report ${latest.id} waits at /admin/denuncias`);
   }),
 
   post('/api/app/booking/checkin', { auth: 'user', body: Checkin }, async ({ sql, user, body }) => {

@@ -1,11 +1,7 @@
 import { settings } from '@/core/settings';
-import {
-  detetarContactos,
-  type OpcoesDosContactos,
-  type ResultadoDosContactos,
-} from '@/rules/contacts/detetarContactos';
+import { detetarContactos, type ResultadoDosContactos } from '@/rules/contacts/detetarContactos';
 
 /** Scans a text that one party wrote for the other for ways to leave the platform. */
-export function procurarContactos(text: string, options?: OpcoesDosContactos): ResultadoDosContactos {
-  return detetarContactos(text, settings.webHost, options);
+export function procurarContactos(text: string): ResultadoDosContactos {
+  return detetarContactos(text, settings.webHost);
 }

@@ -1,4 +1,5 @@
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { comPoucasLinhas } from '@/rules/text/comPoucasLinhas';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { HistoryList } from '@/ui/screen/HistoryList';
 import { EmotesBarra } from '../emotes/EmotesBarra';
@@ -30,7 +31,10 @@ export function ListaDeMensagens({ mensagens, podeReagir }: Props) {
 
 function Mensagem({ mensagem, podeReagir }: { mensagem: PulsoMensagemPublica; podeReagir: boolean }) {
   return (
-    <Bolha {...autorDaBolha(mensagem, mensagem.sou_o_autor)} corpo={mensagem.corpo}>
+    <Bolha
+      {...autorDaBolha(mensagem, mensagem.sou_o_autor)}
+      corpo={comPoucasLinhas(mensagem.corpo, 'mensagem')}
+    >
       <EmotesBarra
         alvoTipo="mensagem"
         alvoId={mensagem.id}

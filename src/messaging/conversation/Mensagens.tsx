@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { bcp47 } from '@/rules/locales';
+import { comPoucasLinhas } from '@/rules/text/comPoucasLinhas';
 import { formatMessageTime, horaLocal } from '@/rules/time/formats';
 import { HistoryList } from '@/ui/screen/HistoryList';
 import { Text } from '@/ui/Text';
@@ -81,7 +82,9 @@ function Balao({ msg, minha, rotulo }: { msg: Message; minha: boolean; rotulo: s
           : 'self-start rounded-es-md border border-line bg-surface-2',
       )}
     >
-      <Text className={cn('text-body', minha && 'text-on-primary')}>{msg.body}</Text>
+      <Text className={cn('text-body', minha && 'text-on-primary')}>
+        {comPoucasLinhas(msg.body, 'mensagem')}
+      </Text>
       <Text className={cn('self-end text-3xs', minha ? 'text-on-primary' : 'text-muted')}>
         {horaLocal(msg.created_at, locale, FUSO_DA_CONVERSA)}
       </Text>

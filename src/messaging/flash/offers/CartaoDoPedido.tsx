@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useLiquido } from '@/marketplace/money/useLiquido';
-import { procurarContactos } from '@/marketplace/procurarContactos';
+import { NotaDoCliente } from '@/marketplace/NotaDoCliente';
 import { fimDoPedidoMs, minutosQueFaltam, minutosQuePassaram } from '@/rules/flash/timing';
 import { eur } from '@/rules/money/eur';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
@@ -74,11 +74,7 @@ export function CartaoDoPedido({
           {emAberto ? `${idade} · ${prazo}` : t(disponivel ? 'expirou' : 'indisponivel')}
         </Text>
       </View>
-      {note ? (
-        <Text className="rounded-xl bg-surface-2 px-3 py-2 text-muted text-sm">
-          {procurarContactos(note).limpo ? `“${note}”` : t('notaEscondida')}
-        </Text>
-      ) : null}
+      {note ? <NotaDoCliente nota={note} /> : null}
       {aceitavel && (
         <Button
           calmo
