@@ -67,12 +67,12 @@ test.each<[string, number, (n: number) => PromiseLike<unknown>]>([
     },
   ],
   [
-    'euros of travel for a session of 100 €',
-    travelFeeMaxEur(100),
+    'euros of travel for a session of 59 €',
+    travelFeeMaxEur(59),
     async (travel_fee_eur) => {
       const { id, supabase } = await newTherapist({
         profile: onWatch({ travel_fee_eur }),
-        services: [{ service: 'relaxamento', duration_min: 60, price_eur: 100 }],
+        services: [{ service: 'relaxamento', duration_min: 60, price_eur: 59 }],
       });
       await supabase.rpc('accept_flash_request', { p_request_id: (await request()).id }).throwOnError();
       return sql.one`select id from bookings where massagista_id = ${id} and travel_fee_eur = ${travel_fee_eur}`;

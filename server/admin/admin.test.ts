@@ -1,3 +1,4 @@
+import { hojeYmd } from '@/rules/time/relogio';
 import { sessionAt } from '../kit/dates';
 import { seedId } from '../kit/people';
 import { createBookings } from '../marketplace/createBookings';
@@ -88,11 +89,9 @@ test('a refund returns what was charged and the voucher, once, and refuses what 
 test('the first close of a report stands until it is reopened', async () => {
   const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
   const booking = await newBooking(client, therapist, 'paga');
-  const { id } = await sql.insert('reports', {
-    booking_id: booking.id,
-    reporter_id: client.id,
-    reason: 'spam',
-  });
+  const report = { booking_id: booking.id, reporter_id: client.id, reason: 'spam' };
+  await sql.insert('reports', report);
+  const { id } = await sql.insert('reports', report);
 
   expect((await call('denuncias', { action: 'reviewed', id, nota: 'Falei' })).body.jaEstava).toBe(false);
   expect((await call('denuncias', { action: 'dismissed', id, nota: '' })).body.jaEstava).toBe(true);
@@ -105,8 +104,22 @@ test('the first close of a report stands until it is reopened', async () => {
   await call('denuncias', { action: 'reopen', id });
   expect(byId((await call('denuncias')).body.reports, id)).toMatchObject({
     reportedId: therapist.id,
+    ordemContraDenunciado: 1,
     pagoCents: 6000,
     nota: null,
+  });
+});
+
+test('the refusal of a flash session is no time ahead of an hour that nobody agreed on', async () => {
+  const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
+  const { id, created_at } = await newBooking(client, therapist, 'recusadaPaga', { kind: 'flash' });
+  const entry =
+    await sql.one`update massagista_ledger set contested_at = now() where booking_id = ${id} returning id`;
+
+  const { items } = (await call('penalizacoes')).body;
+  expect(items.find((item: { id: string }) => item.id === entry?.id)).toMatchObject({
+    booking: { startsAt: hojeYmd(Date.parse(created_at)) },
+    antecedenciaMin: null,
   });
 });
 

@@ -21,8 +21,9 @@ export const penaltyRoutes = [
       select l.id, p.full_name as nome, p.id as "massagistaId", l.amount_cents as "amountCents",
         l.contested_at as "contestedAt", l.contest_reason as "contestReason",
         to_jsonb(b) as booking,
-        (extract(epoch from (b.starts_at at time zone 'UTC') - (l.created_at at time zone 'Europe/Lisbon')) / 60)::integer
-          as "antecedenciaMin",
+        case when b.kind <> 'flash' then
+          (extract(epoch from (b.starts_at at time zone 'UTC') - (l.created_at at time zone 'Europe/Lisbon')) / 60)::integer
+        end as "antecedenciaMin",
         to_jsonb(others) as historial
       from massagista_ledger l
       join profiles p on p.id = l.massagista_id
@@ -39,13 +40,14 @@ export const penaltyRoutes = [
       order by l.contested_at`;
 
     return {
-      items: rows.map(({ booking, ...item }) => {
-        const { hora, agora } = inicioDe(booking, Date.now());
-        return {
-          ...item,
-          booking: { service: booking.service, priceEur: booking.price_eur, startsAt: hora, agora },
-        };
-      }),
+      items: rows.map(({ booking, ...item }) => ({
+        ...item,
+        booking: {
+          service: booking.service,
+          priceEur: booking.price_eur,
+          startsAt: inicioDe(booking, Date.now()).hora,
+        },
+      })),
     };
   }),
 

@@ -1,7 +1,8 @@
 import type { PasseSessaoZeroRequest, SessaoParaZero } from '@/pass/replies';
-import { type ComInicio, inicioDe } from '@/rules/bookings/inicio';
+import { inicioDe } from '@/rules/bookings/inicio';
 import { commissionCentsAt } from '@/rules/money/commission';
 import { daSessaoZero } from '@/rules/pass/estrada';
+import type { Booking } from '@/rules/records/booking';
 import { refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
 import { settleCommission } from './standing';
@@ -15,17 +16,17 @@ export async function zeroRewards(sql: Sql, id: string) {
 
 /** The paid sessions whose money has not started to leave, and which still owe commission. */
 export async function sessionsForZero(sql: Sql, id: string, currentBps: number): Promise<SessaoParaZero[]> {
-  const sessions = await sql<
-    ComInicio & Omit<SessaoParaZero, 'startsAt' | 'poupaCentimos'> & { bps: number | null }
-  >`
-    select id, kind, starts_at, created_at, price_eur as "priceEur", service, comissao_bps as bps from bookings
+  const sessions = await sql<Booking>`
+    select * from bookings
     where massagista_id = ${id} and status in ('accepted', 'completed') and payment_status = 'paid'
       and released_at is null and money_lock is null and comissao_bps is distinct from 0
     order by starts_at for no key update`;
-  return sessions.map(({ kind, starts_at, created_at, bps, ...session }) => ({
-    ...session,
-    startsAt: inicioDe({ kind, starts_at, created_at }, Date.now()).hora,
-    poupaCentimos: commissionCentsAt(session.priceEur, bps ?? currentBps),
+  return sessions.map((session) => ({
+    id: session.id,
+    startsAt: inicioDe(session, Date.now()).hora,
+    priceEur: session.price_eur,
+    service: session.service,
+    poupaCentimos: commissionCentsAt(session.price_eur, session.comissao_bps ?? currentBps),
   }));
 }
 

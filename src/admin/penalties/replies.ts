@@ -10,10 +10,10 @@ export type AdminPenalizacaoItem = {
   amountCents: number;
   contestedAt: string;
   contestReason: string | null;
-  /** Of a session that is for now, `startsAt` counts only for the day. */
-  booking: { service: string; priceEur: number; startsAt: string; agora: boolean } | null;
+  /** A flash session had no hour: `startsAt` is its day. */
+  booking: { service: string; priceEur: number; startsAt: string } | null;
   massagistaId: string | null;
-  /** From the refusal to the session's start; negative when the refusal came after it. */
+  /** From the refusal to the session's hour, if it had one; negative when the refusal came after it. */
   antecedenciaMin: number | null;
   historial: Historial | null;
 };

@@ -8,12 +8,7 @@ export const MOCK_PENALIZACOES: AdminPenalizacaoItem[] = [
     amountCents: -60,
     contestedAt: haDias(1),
     contestReason: 'Tive de levar o meu filho às urgências nessa manhã.',
-    booking: {
-      service: 'desportiva',
-      priceEur: 60,
-      startsAt: `${haDias(2).slice(0, 10)}T15:00:00Z`,
-      agora: false,
-    },
+    booking: { service: 'desportiva', priceEur: 60, startsAt: `${haDias(2).slice(0, 10)}T15:00:00Z` },
     massagistaId: null,
     antecedenciaMin: 250,
     historial: { outras: 2, anuladas: 1, mantidas: 0, emAnalise: 0, porContestar: 1 },

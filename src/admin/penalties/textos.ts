@@ -38,9 +38,9 @@ export const quandoRecusou = (minutos: number) =>
 export function linhaDoCaso({ booking, antecedenciaMin, contestedAt }: AdminPenalizacaoItem, agora: number) {
   // Read as a local noon, the session's day is the same in every time zone.
   const dia = booking && diaRecente(`${ymdDaSessao(booking.startsAt)}T12:00:00`, agora);
+  const hora = booking && horaDaSessao({ hora: booking.startsAt, agora: false }, 'pt', AGORA);
   return juntar([
-    booking &&
-      `Sessão ${dia}, ${horaDaSessao({ hora: booking.startsAt, agora: booking.agora }, 'pt', AGORA)}`,
+    booking && juntar([`Sessão ${dia}`, hora], ', '),
     booking && serviceLabel(booking.service, 'pt'),
     booking && `${booking.priceEur}${NBSP}€`,
     typeof antecedenciaMin === 'number' && quandoRecusou(antecedenciaMin),

@@ -15,6 +15,8 @@ test('a booking that is for now is read again until its therapist checks in', as
   const agora = Date.now();
   const marcacao = {
     kind: 'flash',
+    status: 'accepted',
+    payment_status: 'paid',
     created_at: new Date(agora).toISOString(),
     massagista_id: 'm',
     cliente_id: 'c',

@@ -9,7 +9,7 @@ import { demoConversas } from '../samples';
 export type ConversaNaLista = Partes &
   Pick<
     BookingDetalhe,
-    'id' | 'service' | 'status' | 'kind' | 'starts_at' | 'created_at' | 'massagista_avatar'
+    'id' | 'service' | 'status' | 'payment_status' | 'kind' | 'starts_at' | 'created_at' | 'massagista_avatar'
   >;
 
 /** The user's bookings that have a conversation, on either side, the latest session first. */
@@ -20,7 +20,7 @@ export async function lerConversas(userId: string | undefined): Promise<Conversa
     supabase
       .from('bookings_detalhe')
       .select(
-        'id, service, status, kind, starts_at, created_at, cliente_id, massagista_id, cliente_nome, massagista_nome, massagista_avatar',
+        'id, service, status, payment_status, kind, starts_at, created_at, cliente_id, massagista_id, cliente_nome, massagista_nome, massagista_avatar',
       )
       .or(`cliente_id.eq.${userId},massagista_id.eq.${userId}`)
       .not('status', 'in', '(declined,cancelled)')

@@ -66,6 +66,8 @@ test('a session can be reviewed half an hour after its end', () => {
 // Taken at 23:30 in Lisbon, which in July is 22:30 UTC, so that its hour to pay and to come runs into the next day.
 const relampago: ComInicio = {
   kind: 'flash',
+  status: 'accepted',
+  payment_status: 'paid',
   created_at: '2026-07-14T22:30:00Z',
   starts_at: '2026-07-15T00:30:00Z',
 };
@@ -75,7 +77,22 @@ test.each<[string, Partial<ComInicio>, string, string, boolean]>([
   ['past midnight', {}, '2026-07-14T23:10', 'Tue 14 Jul · Now', true],
   ['once she has', { starts_at: '2026-07-14T23:50:00Z' }, '2026-07-14T22:51', 'Tue 14 Jul, 23:50', true],
   ['in a repeated hour', { starts_at: '2027-10-31T01:20Z' }, '2027-10-31T01:05', 'Sun 31 Oct, 01:20', true],
+  ['that lapsed', { payment_status: 'none' }, '2026-07-14T22:41', 'Tue 14 Jul', true],
+  [
+    'that she refused',
+    { status: 'declined', payment_status: 'refunded' },
+    '2026-07-15T09:00',
+    'Tue 14 Jul',
+    false,
+  ],
   ['of another kind', { kind: 'normal' }, '2026-07-14T22:31', 'Wed 15 Jul, 00:30', false],
+  [
+    'called off, of another kind',
+    { kind: 'normal', status: 'cancelled' },
+    '2026-07-14T22:31',
+    'Wed 15 Jul, 00:30',
+    false,
+  ],
 ])('a session %s is shown with an hour only if it was agreed on', (_, changes, now, shown, today) => {
   const nowMs = Date.parse(`${now}Z`);
   const marcacao = { ...relampago, ...changes };
@@ -85,13 +102,12 @@ test.each<[string, Partial<ComInicio>, string, string, boolean]>([
 
 describe('the agenda', () => {
   test('groups live bookings by the Lisbon day on which they are shown', () => {
-    const normal = { kind: 'normal', created_at: '' } as const;
+    const normal = { kind: 'normal', created_at: '', payment_status: 'none' } as const;
     const tarde = { ...normal, status: 'completed', starts_at: '2026-07-14T23:30:00Z' } as const;
     const cedo = { ...normal, status: 'pending', starts_at: '2026-07-14T00:30:00Z' } as const;
     const recusada = { ...normal, status: 'declined', starts_at: '2026-07-15T10:00:00Z' } as const;
-    const agora = { ...relampago, status: 'accepted' } as const;
-    expect(agruparPorDia([tarde, recusada, cedo, agora], Date.parse('2026-07-14T22:31:00Z'))).toEqual({
-      '2026-07-14': [tarde, cedo, agora],
+    expect(agruparPorDia([tarde, recusada, cedo, relampago], Date.parse('2026-07-14T22:31:00Z'))).toEqual({
+      '2026-07-14': [tarde, cedo, relampago],
     });
   });
 

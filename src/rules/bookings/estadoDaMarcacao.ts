@@ -47,6 +47,11 @@ function estadoDaAceite(booking: Marcacao, terminou: boolean): EstadoDaMarcacao 
   }
 }
 
+/** The states of a session that nobody gives any more. */
+export function semEfeito(estado: EstadoDaMarcacao): boolean {
+  return estado === 'expirou' || estado === 'recusada' || estado === 'cancelada';
+}
+
 /** The states that wait on the therapist. */
 export function precisaDeTi(estado: EstadoDaMarcacao): boolean {
   return estado === 'porResponder' || estado === 'porConfirmar';

@@ -1,16 +1,20 @@
 import type { Booking } from '@/rules/records/booking';
 import type { Inicio } from '@/rules/time/formats';
-import { agoraDeRelogioIso, hojeYmd, instanteReal, ymdDaSessao } from '@/rules/time/relogio';
+import { hojeYmd, instanteReal, ymdDaSessao } from '@/rules/time/relogio';
+import { estadoDaMarcacao, semEfeito } from './estadoDaMarcacao';
+import type { ComPrazos } from './windows';
 
-export type ComInicio = Pick<Booking, 'kind' | 'starts_at' | 'created_at'>;
+export type ComInicio = ComPrazos & Pick<Booking, 'kind' | 'created_at'>;
 
 /**
  * When a booking is shown to start, at the real time `nowMs`. A flash session is for now: until its therapist
  * checks in, its `starts_at` lies an hour ahead, which rules the money and the ways out but was never agreed on.
  */
-export function inicioDe({ kind, starts_at, created_at }: ComInicio, nowMs: number): Inicio {
-  const agora = kind === 'flash' && instanteReal(starts_at).getTime() > nowMs;
-  return { hora: agora ? agoraDeRelogioIso(Date.parse(created_at)) : starts_at, agora };
+export function inicioDe(marcacao: ComInicio, nowMs: number): Inicio {
+  const { kind, starts_at, created_at } = marcacao;
+  const acabou = semEfeito(estadoDaMarcacao(marcacao, nowMs));
+  const semHora = kind === 'flash' && (acabou || instanteReal(starts_at).getTime() > nowMs);
+  return { hora: semHora ? hojeYmd(Date.parse(created_at)) : starts_at, agora: semHora && !acabou };
 }
 
 /** What is for now is today's even when midnight has passed since. */

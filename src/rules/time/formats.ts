@@ -8,12 +8,14 @@ const SESSION_DAY = { weekday: 'short', day: 'numeric', month: 'short', timeZone
 const TIME = { hour: '2-digit', minute: '2-digit' } as const;
 const LEFT_TO_RIGHT_MARK = '\u200e';
 
-/** A session's start as people are told it: of one that is for `agora`, `hora` counts only for the day. */
+/** A session's start as people are told it: one that is for `agora`, or never came to be, has only a day (YYYY-MM-DD). */
 export type Inicio = { hora: HoraDeRelogio; agora: boolean };
 
+const temHora = (hora: HoraDeRelogio) => hora.includes('T');
+
 function comHora({ hora, agora }: Inicio, locale: string, palavra: string, day: Intl.DateTimeFormatOptions) {
-  const tag = bcp47(locale);
-  return agora ? `${formatDate(hora, tag, day)} · ${palavra}` : formatDate(hora, tag, { ...day, ...TIME });
+  const quando = formatDate(hora, bcp47(locale), temHora(hora) ? { ...day, ...TIME } : day);
+  return agora ? `${quando} · ${palavra}` : quando;
 }
 
 /** The date and time of a session. `palavra` is "now" in that language. */
@@ -26,8 +28,10 @@ export function diaEHora(inicio: Inicio, locale: string, palavra: string): strin
   return comHora(inicio, locale, palavra, SESSION_DAY);
 }
 
+/** Empty without an hour to tell. */
 export function horaDaSessao({ hora, agora }: Inicio, locale: string, palavra: string): string {
-  return agora ? palavra : formatDate(hora, bcp47(locale), { ...TIME, timeZone: 'UTC' });
+  if (agora) return palavra;
+  return temHora(hora) ? formatDate(hora, bcp47(locale), { ...TIME, timeZone: 'UTC' }) : '';
 }
 
 /** The day of a session, as on its cards. */

@@ -1,4 +1,4 @@
-import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
+import { estadoDaMarcacao, semEfeito } from '@/rules/bookings/estadoDaMarcacao';
 import { type Booking, seDesloca } from '@/rules/records/booking';
 import type { ColumnsOf } from '@/rules/records/database';
 import { carimboDe } from '../../checkin/carimbos';
@@ -16,14 +16,11 @@ export type Situacao = ReturnType<typeof situacaoDoAceite>;
 export function situacaoDoAceite(marcacao: MarcacaoAceite, agora: number) {
   const { status, payment_status, massagista_id, carimbos } = marcacao;
   const encerrada = carimbos.some(({ kind }) => kind === 'out');
-  const anulada = status === 'cancelled' || status === 'declined' || payment_status === 'refunded';
-
-  let estado = estadoDaMarcacao(marcacao, agora);
-  if (anulada) estado = status === 'declined' ? 'recusada' : 'cancelada';
+  const estado = estadoDaMarcacao(marcacao, agora);
 
   return {
     estado,
-    viva: !anulada && estado !== 'expirou' && status !== 'pending',
+    viva: !semEfeito(estado) && status !== 'pending',
     paga: payment_status === 'paid',
     jaPagou: payment_status === 'paid' || payment_status === 'released',
     noCliente: seDesloca(marcacao.location),

@@ -4,7 +4,7 @@ import { FicaContigo } from '@/marketplace/money/FicaContigo';
 import { LiquidoEPrazo } from '@/marketplace/money/LiquidoEPrazo';
 import type { DinheiroProps } from '@/marketplace/money/useLiquido';
 import { AjustesDoEnvio } from '@/marketplace/wallet/AjustesDoEnvio';
-import type { EstadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
+import { type EstadoDaMarcacao, semEfeito } from '@/rules/bookings/estadoDaMarcacao';
 import type { Booking } from '@/rules/records/booking';
 import { type ComTransferencia, dinheiroDe, enviadoDeFactoEur } from '@/rules/wallet/dinheiro';
 import { Text } from '@/ui/Text';
@@ -38,7 +38,7 @@ export function Ajustes({ m }: { m: Marcacao }) {
 
 export function Dinheiro({ m, estado }: { m: Marcacao; estado: EstadoDaMarcacao }) {
   const t = useTranslations();
-  if (estado === 'expirou' || estado === 'recusada' || estado === 'cancelada') return null;
+  if (semEfeito(estado)) return null;
 
   const confirmada = estado === 'emFila' || estado === 'concluida';
   const porPagar = estado === 'porResponder' || estado === 'aguardaPagamento';

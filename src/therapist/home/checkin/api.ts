@@ -13,7 +13,7 @@ const MAX_SESSOES = 10;
 async function lerSessoesDoPremio(id: string) {
   const { data: marcacoes } = await supabase
     .from('bookings')
-    .select('id, price_eur, kind, starts_at, created_at')
+    .select('id, price_eur, kind, status, payment_status, starts_at, created_at')
     .eq('massagista_id', id)
     .eq('payment_status', 'paid')
     .is('released_at', null)

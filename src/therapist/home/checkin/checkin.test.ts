@@ -31,9 +31,7 @@ it('counts from after the window or the last prize, whichever is later', () => {
 });
 
 it('labels a session by its Lisbon day on any device', () => {
-  const sessao = sessaoDoPremio(
-    { id: 'a', price_eur: 60, kind: 'normal', starts_at: '2027-03-07T00:30:00Z', created_at: '' },
-    0,
-  );
+  const paga = { kind: 'normal', status: 'accepted', payment_status: 'paid', created_at: '' } as const;
+  const sessao = sessaoDoPremio({ ...paga, id: 'a', price_eur: 60, starts_at: '2027-03-07T00:30:00Z' }, 0);
   expect(sessao).toEqual({ id: 'a', label: '7/3 · 60 €', precoCentimos: 6000 });
 });
