@@ -24,7 +24,7 @@ return 2 * 6371 * asin(least(1, sqrt(
   sind((lat2 - lat1) / 2) ^ 2 + cosd(lat1) * cosd(lat2) * sind((lng2 - lng1) / 2) ^ 2)));
 
 -- Measured to the nearest town where each therapist works. Those without a town come last.
-create function massagistas_por_distancia(p_lat float8, p_lng float8, p_limite integer default 200)
+create function massagistas_por_distancia(p_lat float8, p_lng float8)
 returns table (id uuid, distancia_km float8, terra_mais_perto text)
 language sql stable security definer set search_path = public, pg_temp as $$
   select m.id, round(nearest.km::numeric, 1)::float8, nearest.nome
@@ -35,7 +35,6 @@ language sql stable security definer set search_path = public, pg_temp as $$
     order by km limit 1
   ) nearest on true
   order by nearest.km nulls last, m.avg_rating desc nulls last, m.id
-  limit p_limite
 $$;
 grant execute on function massagistas_por_distancia to anon, authenticated;
 

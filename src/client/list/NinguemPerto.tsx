@@ -49,10 +49,10 @@ export function NinguemPerto({ zona, km, concelho, jaTemAlerta }: NinguemPertoPr
 function PedirAviso({ concelho, jaTem }: { concelho: GeoConcelhoReply; jaTem: boolean }) {
   const t = useTranslations('ninguemPerto');
   const raiz = useTranslations();
-  const [estado, setEstado] = useState<Outcome | null>(jaTem ? 'done' : null);
+  const [estado, setEstado] = useState<Outcome | null>(null);
   const [aEnviar, enviar] = useBusy();
 
-  if (estado === 'done') {
+  if (jaTem || estado === 'done') {
     return (
       <Text aria-live="polite" className="font-medium text-accent-ink text-sm">
         {t('avisado', { zona: concelho.nome })}

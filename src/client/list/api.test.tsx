@@ -26,7 +26,8 @@ beforeEach(() => {
 });
 
 test('by distance the zone does not filter; the unranked and then the unavailable come last', async () => {
-  aKm(['ausente', 1], ['perto', 2], ['longe', 90]);
+  const outras = Array.from({ length: 1200 }, (_, k): [string, number] => [`outra ${k}`, 0.5]);
+  aKm(...outras, ['ausente', 1], ['perto', 2], ['longe', 90]);
   const { massagistas } = await procurar(EM_BEJA, PONTO);
 
   expect(massagistas.map(({ id }) => id)).toEqual(['perto', 'longe', 'sem-lugar', 'ausente']);
