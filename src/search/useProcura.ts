@@ -27,7 +27,7 @@ export function useProcura(pedidos: FiltrosPedidos, globo: ComandosDoGlobo | nul
   const abrirLista = useAbrirLista();
   const [aviso, mostrarAviso] = useAviso();
   const filtros = useFiltros(pedidos);
-  const { gente, mapa, semAgenda, falhou } = useMapa(filtros);
+  const { gente, mapa, falhou } = useMapa(filtros);
   const { regiao, guardada, definirRegiao } = useRegiao();
   const { resumo, est, emDia } = useNumeros(mapa, regiao.modo === 'pais' ? regiao.pais : null);
   // Whoever chooses another place no longer waits for the one that was sent.
@@ -66,7 +66,6 @@ export function useProcura(pedidos: FiltrosPedidos, globo: ComandosDoGlobo | nul
     filtros,
     gente,
     mapa,
-    semAgenda,
     regiao,
     vistaInicial: guardada && vistaDe(regiao),
     resumo,

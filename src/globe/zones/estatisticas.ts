@@ -33,8 +33,8 @@ export interface EstatisticasDoPainel {
   /** The places beyond the top ones; `pessoas` only when they all have the same count. */
   resto: { terras: number; pessoas: number | null } | null;
   servicos: QuotaDeServico[];
-  /** Therapists per weekday, Monday first. */
-  agenda: number[];
+  /** Therapists per weekday, Monday first. Null while no agenda has been read. */
+  agenda: number[] | null;
   pessoas: number;
   ids: string[];
   nTerras: number;
@@ -49,7 +49,7 @@ export interface Estatisticas {
   domicilio: number;
   espaco: number;
   servicos: QuotaDeServico[];
-  agenda: number[];
+  agenda: number[] | null;
   /** For a zone with nobody: the nearest place with someone. */
   perto: { nome: string; km: number; terra: number } | null;
 }
@@ -60,8 +60,10 @@ function resumosDe(ids: readonly string[], dados: DadosDoGlobo): MassagistaNoGlo
   return ids.flatMap((id) => dados.get(id) ?? []);
 }
 
-function agendaDe(gente: MassagistaNoGlobo[]): number[] {
-  return Array.from({ length: 7 }, (_, dia) => gente.filter((m) => (m.dias >> dia) & 1).length);
+function agendaDe(gente: MassagistaNoGlobo[]): number[] | null {
+  const semanas = gente.flatMap(({ dias }) => dias ?? []);
+  if (semanas.length < gente.length) return null;
+  return Array.from({ length: 7 }, (_, dia) => semanas.filter((dias) => (dias >> dia) & 1).length);
 }
 
 function quotasDosServicos(ids: readonly string[], dados: DadosDoGlobo): QuotaDeServico[] {

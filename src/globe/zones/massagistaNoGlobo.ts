@@ -10,8 +10,8 @@ export interface MassagistaNoGlobo {
   livre: boolean;
   /** Free today. */
   hoje: boolean;
-  /** The weekdays worked: bit 0 is Monday. */
-  dias: number;
+  /** The weekdays worked: bit 0 is Monday. Null while no agenda has been read. */
+  dias: number | null;
   preco: number | null;
   rating: number | null;
   reviews: number;

@@ -51,7 +51,7 @@ describe('three therapists, one of them in Madrid and one in two towns', () => {
   test('the service shares ignore the service filter but not the country', () => {
     const filtros: Filtros = { servico: 'shiatsu', cert: null, disp: null };
     const est = contarPainel(gente, agruparTerras(filtrarPontos(gente, filtros), R_LINHA), filtros, 'PT');
-    expect(est.ids).toEqual(['ana']);
+    expect(est).toMatchObject({ ids: ['ana'], agenda: null });
     expect(est.servicos).toEqual([
       { slug: 'relaxamento', pct: 100 },
       { slug: 'desportiva', pct: 50 },

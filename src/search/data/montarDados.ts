@@ -16,7 +16,7 @@ const SEM_DADOS: MassagistaNoGlobo = {
   hoje: false,
 };
 
-export const trabalhaNoDia = (dias: number, dia: number) => ((dias >> dia) & 1) === 1;
+export const trabalhaNoDia = (dias: number | null, dia: number) => (((dias ?? 0) >> dia) & 1) === 1;
 
 /** One record for each therapist that either read knows. */
 export function montarDados({ montra, agenda }: Omit<LeiturasDoGlobo, 'pontos'>, agora: Date): DadosDoGlobo {
@@ -32,6 +32,7 @@ export function montarDados({ montra, agenda }: Omit<LeiturasDoGlobo, 'pontos'>,
       servicos: linha.services ?? [],
       certs: linha.verified_certs ?? [],
       modo: linha.service_mode,
+      dias: agenda ? 0 : null,
     });
   }
   for (const { massagista_id: id, dias, livre_agora, livre_hoje } of agenda ?? []) {

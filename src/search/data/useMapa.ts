@@ -27,8 +27,7 @@ async function carregar(again: Again) {
 export function useMapa({ servico, cert, disp: dispEscolhida }: Filtros) {
   const { data, error } = useAsync(carregar);
   const gente = data?.gente ?? null;
-  const semAgenda = data?.semAgenda ?? false;
-  const disp = semAgenda ? null : dispEscolhida;
+  const disp = data?.semAgenda ? null : dispEscolhida;
 
   // A new map lays the markers out anew, so its identity matters.
   const mapa = useMemo((): Mapa | null => {
@@ -43,5 +42,5 @@ export function useMapa({ servico, cert, disp: dispEscolhida }: Filtros) {
     };
   }, [gente, servico, cert, disp]);
 
-  return { gente, mapa, semAgenda, falhou: error };
+  return { gente, mapa, falhou: error };
 }

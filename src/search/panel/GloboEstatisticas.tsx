@@ -99,7 +99,7 @@ export function GloboEstatisticas({ est, servico, onTerra, onServico }: GloboEst
     <View className="gap-3.5">
       {est.terras.length > 0 && <Localidades est={est} onTerra={onTerra} />}
       {est.servicos.length > 0 && <Servicos est={est} servico={servico} onServico={onServico} />}
-      <SemanaDaAgenda agenda={est.agenda} />
+      {est.agenda && <SemanaDaAgenda agenda={est.agenda} />}
     </View>
   );
 }

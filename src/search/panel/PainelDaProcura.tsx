@@ -31,7 +31,7 @@ export function PainelDaProcura({ procura, moldura, onMedirCartao }: PainelDaPro
       disp={disp}
       onDisp={onDisp}
       servico={servico}
-      semAgenda={procura.semAgenda}
+      semAgenda={procura.mapa?.filtros.disp === null}
       contagem={contagemDaRegiao(regiao, resumo, est)}
       verTodos={
         est?.pessoas ? { n: est.pessoas, disabled: !emDia, onPress: () => procura.onVerTodos(est.ids) } : null

@@ -11,7 +11,7 @@ import type { Disponibilidade } from '../data/filtrar';
 import { AvisoDaZona } from './AvisoDaZona';
 import { BotoesDaZona } from './BotoesDaZona';
 import { Etiqueta } from './Etiqueta';
-import { estrelas, fraseDaZonaVazia, ondeAtendem, rotuloDeVer } from './frases';
+import { estrelas, fraseDaZonaVazia, ondeAtendem, rotuloDeVer, SEM_VALOR } from './frases';
 import { LinhaDaPessoa } from './LinhaDaPessoa';
 import { Numeros } from './Numeros';
 import { ServicosEAgenda } from './ServicosEAgenda';
@@ -56,7 +56,7 @@ export function CartaoDaZona(props: CartaoDaZonaProps) {
       <Numeros
         numeros={[
           [t('massagistas'), est.pessoas],
-          [tProcura(ROTULO_DA_DISP[disp]), disponiveis],
+          [tProcura(ROTULO_DA_DISP[disp]), est.agenda ? disponiveis : SEM_VALOR],
           [t('avaliacaoMedia'), estrelas(est.avaliacao, locale)],
         ]}
       />

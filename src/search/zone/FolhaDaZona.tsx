@@ -43,7 +43,7 @@ export function FolhaDaZona({ zona, est, aviso, onFechar, onVer, onLayout, ...bo
       <Numeros
         numeros={[
           [t('vemAqui'), est.pessoas],
-          [t('livres'), est.livres],
+          [t('livres'), est.agenda ? est.livres : SEM_VALOR],
           [t('preco'), est.precoMedio === null ? SEM_VALOR : `${est.precoMedio} €`],
           [t('avaliacao'), estrelas(est.avaliacao, locale)],
         ]}

@@ -22,15 +22,39 @@ function Coluna({ titulo, children }: { titulo: string; children: ReactNode }) {
   );
 }
 
-export function ServicosEAgenda({ est }: { est: Estatisticas }) {
+function Agenda({ agenda }: { agenda: readonly number[] }) {
   const t = useTranslations('globoFolha');
-  const { locale } = useLocaleControl();
-  const { servicos, agenda } = est;
-  const maiorQuota = Math.max(1, servicos[0]?.pct ?? 0);
   const maiorDia = Math.max(1, ...agenda);
   const pico = diaDePico(agenda);
   const alturaDo = (dia: number) =>
     Math.max(BARRA_DO_DIA.min, Math.round(((agenda[dia] ?? 0) / maiorDia) * BARRA_DO_DIA.max));
+
+  return (
+    <Coluna titulo={t('agenda')}>
+      <View
+        accessible
+        role="img"
+        aria-label={t('agendaAria', { lista: agendaPorExtenso(agenda, t('diasLongos').split(',')) })}
+        className="h-9.5 flex-row items-end border-line border-b"
+      >
+        {DIAS_DA_SEMANA.map((dia) => (
+          <View
+            key={dia}
+            className={cn('mx-0.75 flex-1 rounded-t', dia === pico ? 'bg-bronze' : 'bg-line')}
+            style={{ height: alturaDo(dia) }}
+          />
+        ))}
+      </View>
+      <NomesDosDias nomes={t('dias')} pico={pico} />
+    </Coluna>
+  );
+}
+
+export function ServicosEAgenda({ est }: { est: Estatisticas }) {
+  const t = useTranslations('globoFolha');
+  const { locale } = useLocaleControl();
+  const { servicos } = est;
+  const maiorQuota = Math.max(1, servicos[0]?.pct ?? 0);
 
   return (
     <View className="flex-row gap-5">
@@ -48,23 +72,7 @@ export function ServicosEAgenda({ est }: { est: Estatisticas }) {
           </View>
         ))}
       </Coluna>
-      <Coluna titulo={t('agenda')}>
-        <View
-          accessible
-          role="img"
-          aria-label={t('agendaAria', { lista: agendaPorExtenso(agenda, t('diasLongos').split(',')) })}
-          className="h-9.5 flex-row items-end border-line border-b"
-        >
-          {DIAS_DA_SEMANA.map((dia) => (
-            <View
-              key={dia}
-              className={cn('mx-0.75 flex-1 rounded-t', dia === pico ? 'bg-bronze' : 'bg-line')}
-              style={{ height: alturaDo(dia) }}
-            />
-          ))}
-        </View>
-        <NomesDosDias nomes={t('dias')} pico={pico} />
-      </Coluna>
+      {est.agenda && <Agenda agenda={est.agenda} />}
     </View>
   );
 }
