@@ -2,6 +2,7 @@ import { Providers, SIGNED_OUT } from '@test/renderWithProviders';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import type { Auth } from '@/core/auth/AuthProvider';
+import { MOCK_USER } from '@/core/auth/mockSession';
 import { barraEscondida, useAlturaDaBarraGlobal, useBarraAoRolar } from '@/core/navigation/barra';
 import { definirResumoDoPasse } from '@/core/navigation/resumoDoPasse';
 import { Field } from '@/ui/form/Field';
@@ -22,7 +23,7 @@ const app = (auth?: Partial<Auth>) => (
   <Providers auth={auth}>
     <BarraGlobal />
     <Espaco />
-    {auth !== SIGNED_OUT && <Mensagem />}
+    {auth?.session !== null && <Mensagem />}
   </Providers>
 );
 
@@ -41,17 +42,23 @@ test('the bar gives its room up while the keyboard is open', async () => {
   expect(screen.getByRole('button', { name: 'Início', selected: true })).toBeOnTheScreen();
 });
 
-test("the next account finds neither the previous one's level nor what it left unsent", async () => {
+const OTHER = { user: { ...MOCK_USER, id: 'other' } };
+
+test.each<[string, Partial<Auth>, Partial<Auth>, string]>([
+  ['once they have signed out', { signedOut: true }, {}, ''],
+  ['when the server had ended their session', {}, {}, 'Olá'],
+  ["when another person's session follows", {}, OTHER, ''],
+])('the level is gone, and what was left unsent is as it should be, %s', async (_, end, next, unsent) => {
   definirResumoDoPasse('cliente', { nivel: 12, pct: 40, porAbrir: 1 });
   await render(app(SIGNED_OUT));
   await screen.rerender(app());
   expect(screen.getByText('12')).toBeOnTheScreen();
   await fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Olá');
 
-  await screen.rerender(app(SIGNED_OUT));
-  await screen.rerender(app());
+  await screen.rerender(app({ ...SIGNED_OUT, ...end }));
+  await screen.rerender(app(next));
   expect(screen.queryByText('12')).toBeNull();
-  expect(screen.getByLabelText('Mensagem')).toHaveDisplayValue('');
+  expect(screen.getByLabelText('Mensagem')).toHaveDisplayValue(unsent);
 });
 
 test("a therapist on the client's side has its tabs, without her own level", async () => {

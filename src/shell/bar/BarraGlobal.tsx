@@ -30,7 +30,7 @@ const LER_O_PASSE = { cliente: lerCaminhoDoCliente, massagista: lerPasse };
 
 /** The app's one bottom bar, above every navigator: it decides whether to show and which tab is lit. */
 export function BarraGlobal() {
-  const { session, role, contaDaCasa } = useAuth();
+  const { session, role, contaDaCasa, signedOut } = useAuth();
   const t = useTranslations('tabs');
   const path = usePathname();
   const width = useColumnWidth();
@@ -46,7 +46,8 @@ export function BarraGlobal() {
   useAoSair(() => {
     esquecerResumosDoPasse();
     esquecerEscolhas();
-    esquecerPorEnviar();
+    // Whoever loses their session comes back to what they were writing.
+    if (signedOut) esquecerPorEnviar();
   });
   useAoReaparecer(() => resumo && void LER_O_PASSE[lado]().catch(recover('passe')));
 

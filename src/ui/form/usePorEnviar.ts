@@ -1,30 +1,30 @@
 import { useState } from 'react';
-import { createIntentions } from '@/core/backend/intentions';
-import { createStore, type Store } from '@/core/store';
+import { useAuth } from '@/core/auth/AuthProvider';
+import { newIntention } from '@/core/backend/intentions';
+import { createStore } from '@/core/store';
 
-type PorEnviar<T> = { rascunho: Store<T>; intencaoDe: ReturnType<typeof createIntentions> };
+const novo = <T>(vazio: T) => ({ rascunho: createStore(vazio), intencao: newIntention() });
+type PorEnviar<T> = ReturnType<typeof novo<T>>;
 
-/** In memory only: messages and addresses do not belong in the device's storage. */
+/** One person's, and in memory only: messages and addresses do not belong in the device's storage. */
 const guardados = new Map<string, unknown>();
+let dono: string | undefined;
 
-/** What one person left unsent is not for the next. */
 export const esquecerPorEnviar = () => guardados.clear();
 
-const novo = <T>(vazio: T): PorEnviar<T> => ({
-  rascunho: createStore(vazio),
-  intencaoDe: createIntentions(),
-});
-
-function guardadoPara<T>(destino: string, vazio: T): PorEnviar<T> {
+function guardadoPara<T>(pessoa: string, destino: string, vazio: T): PorEnviar<T> {
+  if (pessoa !== dono) esquecerPorEnviar();
+  dono = pessoa;
   if (!guardados.has(destino)) guardados.set(destino, novo(vazio));
   return guardados.get(destino) as PorEnviar<T>;
 }
 
 /**
- * A draft and its intentions. Under a `destino`, the id of what it is written for, they outlive the screen: whoever
- * sends the draft empties it there, as the screen may be gone by then.
+ * A draft and its intention. Under a `destino`, the id of what it is written for, they outlive the screen and a session that
+ * the server ended: whoever sends the draft empties it there, as the screen may be gone by then.
  */
 export function usePorEnviar<T>(vazio: T, destino?: string): PorEnviar<T> {
+  const pessoa = useAuth().user?.id;
   const [doEcra] = useState(() => novo(vazio));
-  return destino ? guardadoPara(destino, vazio) : doEcra;
+  return pessoa && destino ? guardadoPara(pessoa, destino, vazio) : doEcra;
 }

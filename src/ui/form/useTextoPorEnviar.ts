@@ -3,8 +3,7 @@ import { usePorEnviar } from './usePorEnviar';
 
 /** The text of a box that stays editable while it is being sent. With a `destino` it also outlives its screen. */
 export function useTextoPorEnviar(destino?: string) {
-  const { rascunho, intencaoDe } = usePorEnviar('', destino);
-  const intencao = intencaoDe();
+  const { rascunho, intencao } = usePorEnviar('', destino);
 
   function escrever(novo: string) {
     rascunho.set(novo);
