@@ -1,3 +1,4 @@
+import { router } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { horaCerta } from '@/core/horaCerta';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
@@ -88,6 +89,7 @@ export function usePedido(
     mudarSeAindaFor(escolha, EM_BRANCO);
     hapticSuccess();
     const { gravada } = resposta;
+    if (gravada && gravada.status !== 'pending') return router.replace('/cliente/marcacoes');
     setConfirmacao({
       prazoMs: Date.parse(gravada?.resposta_ate ?? '') || prazoPrevisto(inicioMs(sessao), horaCerta()),
       resumo: { ...resumo, ...(gravada && precosDoResumo(gravada.price_eur, gravada.travel_fee_eur)) },

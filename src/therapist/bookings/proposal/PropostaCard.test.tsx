@@ -16,31 +16,38 @@ async function lookUp() {
   await press('Procurar');
 }
 
-test('looks the client up, asks for a day and a time, and sends the proposal', async () => {
-  backend.on(ROUTE, { ok: true, nomeCurto: 'Sofia M.', expiraEm: '2026-08-05T12:00:00Z' });
-  await lookUp();
-  await screen.findByText('É Sofia M.?');
+test.each([
+  ['with its deadline', '2026-08-05T12:00:00Z', 1],
+  ['without one, as it is paid already', null, 0],
+])(
+  'looks the client up, asks for a day and a time, and sends the proposal, %s',
+  async (_, expiraEm, shown) => {
+    backend.on(ROUTE, { ok: true, nomeCurto: 'Sofia M.', expiraEm });
+    await lookUp();
+    await screen.findByText('É Sofia M.?');
 
-  await press('Enviar pedido');
-  expect(device.alerts.at(-1)?.title).toMatch(/^Faltam dados/);
-  await fireEvent.changeText(screen.getByPlaceholderText('2026-08-05'), '6/8/2026');
-  await fireEvent.changeText(screen.getByPlaceholderText('15:00'), '9:30');
-  await press('Enviar pedido');
+    await press('Enviar pedido');
+    expect(device.alerts.at(-1)?.title).toMatch(/^Faltam dados/);
+    await fireEvent.changeText(screen.getByPlaceholderText('2026-08-05'), '6/8/2026');
+    await fireEvent.changeText(screen.getByPlaceholderText('15:00'), '9:30');
+    await press('Enviar pedido');
 
-  await screen.findByText('Pedido enviado a Sofia M.');
-  expect(backend.sent(ROUTE).map(({ body }) => body)).toEqual([
-    { acao: 'procurar', codigo: 'SFM742' },
-    {
-      acao: 'criar',
-      codigo: 'SFM742',
-      service: 'shiatsu',
-      duration: 60,
-      when: '2026-08-06T09:30',
-      location: 'espaco-massagista',
-      address: '',
-    },
-  ]);
-});
+    await screen.findByText('Pedido enviado a Sofia M.');
+    expect(screen.queryAllByText(/^A hora fica reservada/)).toHaveLength(shown);
+    expect(backend.sent(ROUTE).map(({ body }) => body)).toEqual([
+      { acao: 'procurar', codigo: 'SFM742' },
+      {
+        acao: 'criar',
+        codigo: 'SFM742',
+        service: 'shiatsu',
+        duration: 60,
+        when: '2026-08-06T09:30',
+        location: 'espaco-massagista',
+        address: '',
+      },
+    ]);
+  },
+);
 
 test.each([
   ['a known code', { ok: false, error: 'travado' }, /^Demasiadas tentativas/],

@@ -36,7 +36,7 @@ export function PropostaCard({ servicos, controlo }: PropostaCardProps) {
   if (feito) {
     return (
       <Card>
-        <SectionTitle hint={t('feitoTexto', feito)}>{t('feito', feito)}</SectionTitle>
+        <SectionTitle hint={feito.quando && t('feitoTexto', feito)}>{t('feito', feito)}</SectionTitle>
         <Button variant="secondary" label={t('outroPedido')} onPress={proposta.recomecar} />
       </Card>
     );

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useIntentions } from '@/core/backend/intentions';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
@@ -30,7 +29,6 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
   const [encontrado, setEncontrado] = useState<{ codigo: string; nome: string } | null>(null);
   const [feito, setFeito] = useState<{ nome: string; quando: string } | null>(null);
   const [ocupado, run] = useBusy();
-  const intencaoDe = useIntentions();
 
   const { codigo, dia, hora, morada } = textos;
   const avisar = (code: string | undefined) =>
@@ -40,7 +38,7 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
 
   async function procurar() {
     corrigir();
-    const reply = await procurarCliente(intencaoDe('procurar'), codigo);
+    const reply = await procurarCliente(codigo);
     if (!reply.ok) avisar(reply.error);
     else if (reply.nomeCurto) setEncontrado({ codigo, nome: reply.nomeCurto });
     else avisar('guardar');
@@ -59,7 +57,10 @@ export function useProposta(servicos: readonly ItemDoMenu[]) {
       address: morada,
     });
     if (!reply.ok) return avisar(reply.error);
-    setFeito({ nome: reply.nomeCurto ?? '', quando: formatDate(reply.expiraEm, undefined, PRAZO) });
+    setFeito({
+      nome: reply.nomeCurto ?? '',
+      quando: reply.expiraEm ? formatDate(reply.expiraEm, undefined, PRAZO) : '',
+    });
   }
 
   return {
