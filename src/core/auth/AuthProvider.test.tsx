@@ -110,6 +110,16 @@ describe('the role', () => {
     expect(auth.current).toMatchObject({ role: null, contaDaCasa: false });
   });
 
+  test('is asked for ever more slowly while it cannot be read', async () => {
+    const auth = await mount();
+    backend.on(PROFILE, offline);
+    await signIn('ana');
+    const timer = jest.spyOn(globalThis, 'setTimeout');
+    for (const _ of [2, 3]) await act(() => auth.current.refreshRole());
+    expect(timer.mock.calls.map(([, wait]) => wait)).toEqual(expect.arrayContaining([10_000, 20_000]));
+    timer.mockRestore();
+  });
+
   test('is not set by a read that was overtaken or outlived its user', async () => {
     const auth = await mount();
     const answerFirst = holdProfile();

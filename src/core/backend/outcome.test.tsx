@@ -8,7 +8,7 @@ const refused = withStatus(400, { code: 'P0001', message: 'atividade' });
 const stored = () => supabase.from('profiles').select('id').eq('role', 'cliente').maybeSingle();
 
 test.each([
-  ['answered', {}, offline, 'done'],
+  ['answered', new Response(null, { status: 204 }), offline, 'done'],
   ['refused, as it was done before', refused, [{ id: '1' }], 'done'],
   ['refused', refused, [], 'failed'],
   ['refused, and cannot be looked up', refused, withStatus(400), 'failed'],
