@@ -5,6 +5,7 @@ import type { BookingState } from '../server/marketplace/createBookings';
 import { latestCode, newAdmin, newClient, newTherapist, type TestUser } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 import { newBooking } from '../server/testing/bookings';
+import { FRESH_MS, leaveAndReturn, settled } from './browser';
 import { FAULTS, type Fault, faultyNetwork } from './faultyNetwork';
 import { expect, type Open, test } from './fixtures';
 import { supplyMapTiles } from './mapTiles';
@@ -40,7 +41,7 @@ test.describe('failed reads', () => {
     '/cliente/mais': 'Terminar sessão',
     '/massagista/mais': 'Terminar sessão',
     '/massagista/relampago': 'Modo sentinela',
-    '/comunidade/artigos/novo': 'Para publicar artigos',
+    '/comunidade/artigos/novo': 'Partilha o que sabes',
     '/comunidade/perguntas/nova': 'Fazer uma pergunta',
   };
 
@@ -91,6 +92,49 @@ test.describe('failed reads', () => {
         await expect(page.locator('#root')).toHaveText(/\S/);
       }
       expect(network.crashes).toEqual([]);
+    });
+  }
+
+  /** Reads that a screen can do without: what it must not say then, and what it shows once it knows. */
+  const SIDE_PARTS: Record<string, [reads: RegExp, claim: string | RegExp, part: string]> = {
+    '/conta': [/app\/lembretes/, 'Lembrar-me de voltar a marcar', 'Lembrar-me de voltar a marcar'],
+    '/cliente': [/v1\/(profiles|reviews|massagistas_por_link)/, 'Olá, cliente', 'Volta a marcar com…'],
+    '/cliente/massagista/[id]': [
+      /massagista_\w+_public|favorites/,
+      'Sem avaliações ainda.',
+      'massagens feitas',
+    ],
+    '/comunidade/noticias/[slug]': [/noticia_comentarios/, 'Ainda ninguém comentou', 'Comentários'],
+    '/comunidade/perguntas/[id]': [
+      /e_massagista_verificado|respostas_publicas/,
+      /Aqui só respondem|Ainda ninguém respondeu/,
+      'A tua resposta',
+    ],
+  };
+
+  for (const route of ROUTES) {
+    const side = SIDE_PARTS[route.path];
+    if (!side) continue;
+    const [reads, claim, part] = side;
+
+    test(`${route.path} makes nothing up for a lost part, and keeps one that it has`, async ({ open }) => {
+      const { user, address } = await visitOf(route);
+      let lost = true;
+      const page = await open(user, address, {
+        before: (page) => page.route(reads, (route) => (lost ? FAULTS['a 500'](route) : route.continue())),
+      });
+      await settled(page);
+      await expect(page.getByText(claim).or(button(page, 'Tentar de novo'))).toHaveCount(0);
+      lost = false;
+      await expect(page.getByText(part).first()).toBeVisible();
+
+      lost = true;
+      await page.waitForTimeout(FRESH_MS);
+      const asked = page.waitForResponse(reads);
+      await leaveAndReturn(page);
+      await asked;
+      await settled(page);
+      await expect(page.getByText(part).first()).toBeVisible();
     });
   }
 

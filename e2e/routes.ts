@@ -100,7 +100,7 @@ export const ROUTES: Route[] = [
   {
     path: '/comunidade/perguntas/[id]',
     account: 'massagista',
-    sample: () => sql.one`select id from comunidade_topicos_publicos limit 1`,
+    sample: () => sql.one`select id from comunidade_topicos_publicos where canal = 'profissional' limit 1`,
   },
   ...plain('admin', [
     '/admin',

@@ -189,10 +189,11 @@ describe('the forum', () => {
     expect(screen.getByText(/^Abrimos este espaço.*…$/)).toBeOnTheScreen();
   });
 
-  test('answers that cannot be read fail the load', async () => {
+  test('answers that cannot be read do not pass for none', async () => {
     backend.on(TOPICOS, MOCK_TOPICO.topico);
     await open(TopicoNativo, `/?id=${ID_DO_TOPICO}`);
-    expect(await screen.findByText(pt.comum.erroCarregar)).toBeOnTheScreen();
+    expect(await screen.findByText(MOCK_TOPICO.topico.titulo)).toBeOnTheScreen();
+    expect(screen.queryByText(pt.comunidade.perguntas.semRespostas)).toBeNull();
   });
 });
 

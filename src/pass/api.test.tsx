@@ -28,7 +28,7 @@ it('publishes an open pass to the bar, and neither a closed nor a failed one', a
   backend.on(`GET ${PASSE}`, { ...amostraDoPasse('platina'), aberto: false });
   await act(lerPasse);
   backend.on(`GET ${PASSE}`, emBaixo);
-  await expect(lerPasse()).rejects.toThrow('passe: 503');
+  await expect(lerPasse()).rejects.toThrow('503');
 
   expect(resumo.result.current).toEqual({ nivel: 6, pct: 60, porAbrir: 2 });
 });

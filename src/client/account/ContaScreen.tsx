@@ -57,9 +57,11 @@ export function ContaScreen() {
           <QuemSou perfil={perfil} email={email} />
           {perfil.client_code ? <CodigoDoCliente codigo={perfil.client_code} /> : null}
           {perfil.role === 'massagista' && <MetadeDoMassagista perfil={perfil} />}
-          <Card>
-            <OpcaoLembretes inicial={lembretes.data?.cliente ?? false} reler={lembretes.revalidate} />
-          </Card>
+          {lembretes.data && (
+            <Card>
+              <OpcaoLembretes inicial={lembretes.data.cliente} reler={lembretes.revalidate} />
+            </Card>
+          )}
           <MudarEmail atual={email} />
           <DesativarConta
             desativada={perfil.deactivated_at !== null}

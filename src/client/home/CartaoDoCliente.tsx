@@ -20,7 +20,7 @@ interface CartaoDoClienteProps {
   confiancaGanha: boolean;
   recebidas: number;
   /** Already formatted. */
-  membroDesde: string | null;
+  membroDesde: string;
   onEditar: () => void;
 }
 
@@ -29,9 +29,7 @@ export function CartaoDoCliente(props: CartaoDoClienteProps) {
     props;
   const t = useTranslations();
   const { name: theme, tokens } = useTheme();
-  const detalhes = [generoLabel, membroDesde && t('clienteHome.membroDesde', { quando: membroDesde })]
-    .filter(Boolean)
-    .join(' · ');
+  const detalhes = [generoLabel, t('clienteHome.membroDesde', { quando: membroDesde })];
 
   return (
     <LinearGradient
@@ -48,7 +46,7 @@ export function CartaoDoCliente(props: CartaoDoClienteProps) {
           <Avatar url={avatarUrl(avatar)} name={nome} size={60} />
           <View className="flex-1 gap-0.5">
             <Text className="font-display text-lg">{nome}</Text>
-            {detalhes ? <Text className="text-muted text-xs">{detalhes}</Text> : null}
+            <Text className="text-muted text-xs">{detalhes.filter(Boolean).join(' · ')}</Text>
           </View>
           <IconButton
             icon="pessoa"

@@ -45,7 +45,7 @@ export function ClientePainel() {
         />
       )}
       <Reveal>
-        <HeroDoCliente dados={dados} aCarregar={painel.loading || painel.error} />
+        <HeroDoCliente dados={dados} />
       </Reveal>
       {dados && dados.porPagar + dados.porAvaliar > 0 && (
         <Reveal delay={40}>

@@ -18,24 +18,20 @@ import type { DadosDoPainel } from './painel';
 /** The same in both themes: white text stands on it. */
 const VEU = '#06231f';
 
-interface HeroDoClienteProps {
-  dados: DadosDoPainel | null;
-  aCarregar: boolean;
-}
-
 /** The greeting, and the client's card over its lower edge. */
-export function HeroDoCliente({ dados, aCarregar }: HeroDoClienteProps) {
+export function HeroDoCliente({ dados }: { dados: DadosDoPainel | null }) {
   const t = useTranslations();
   const { locale } = useLocaleControl();
   const { user } = useAuth();
   const { full_name, name } = user?.user_metadata ?? {};
-  // The mailbox's name is for whoever has no other, which is not known until the data arrives.
-  const nome = primeiroNome(dados?.nome, full_name, name, !aCarregar && user?.email?.split('@')[0]);
+  const perfil = dados?.perfil;
+  // The mailbox's name is for whoever has no other, which only the profile can tell.
+  const nome = primeiroNome(perfil?.full_name, full_name, name, perfil && user?.email?.split('@')[0]);
 
   return (
     <View>
       <View
-        className={cn('min-h-62.5 justify-end gap-1.5 overflow-hidden rounded-sheet p-6', dados && 'pb-16')}
+        className={cn('min-h-62.5 justify-end gap-1.5 overflow-hidden rounded-sheet p-6', perfil && 'pb-16')}
         style={{ backgroundColor: VEU }}
       >
         <Image
@@ -57,18 +53,18 @@ export function HeroDoCliente({ dados, aCarregar }: HeroDoClienteProps) {
         </Text>
         <Text className="text-sm text-white/90">{t('clienteHome.intro')}</Text>
       </View>
-      {dados && (
+      {perfil && (
         <View className="mx-3 -mt-11">
           <CartaoDoCliente
-            nome={dados.nome || nome}
-            avatar={dados.avatar}
-            generoLabel={isGender(dados.generoDeclarado) ? t(`conta.genero.${dados.generoDeclarado}`) : null}
-            nomeConfirmado={dados.nomeConfirmado}
+            nome={perfil.full_name || nome}
+            avatar={perfil.avatar_url}
+            generoLabel={
+              isGender(perfil.declared_gender) ? t(`conta.genero.${perfil.declared_gender}`) : null
+            }
+            nomeConfirmado={!!perfil.name_confirmed_at}
             confiancaGanha={dados.confiancaGanha}
             recebidas={dados.recebidas}
-            membroDesde={
-              dados.membroDesde && formatDate(dados.membroDesde, locale, { month: 'long', year: 'numeric' })
-            }
+            membroDesde={formatDate(perfil.created_at, locale, { month: 'long', year: 'numeric' })}
             onEditar={() => router.push('/conta')}
           />
         </View>

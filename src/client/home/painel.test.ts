@@ -22,7 +22,7 @@ const marcacao = (
 });
 const painelDe = (marcacoes: MarcacaoDoPainel[], comPagina = '') =>
   montarPainel(
-    { perfis: [], avaliacoes: [], marcacoes, comPagina: [...comPagina].map((id) => ({ id })) },
+    { perfil: null, avaliacoes: [], marcacoes, comPagina: [...comPagina].map((id) => ({ id })) },
     Date.parse('2026-11-13T12:00:00Z'),
   );
 

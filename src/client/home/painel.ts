@@ -20,7 +20,8 @@ export type PerfilDoPainel = Row<
 
 /** The rows of the panel's reads. */
 type Leituras = {
-  perfis: PerfilDoPainel[];
+  /** Null while it is not known. */
+  perfil: PerfilDoPainel | null;
   marcacoes: MarcacaoDoPainel[];
   avaliacoes: AvaliacaoDoCliente[];
   /** Those of the client's therapists whose page still opens. */
@@ -50,18 +51,11 @@ function proximaDe(marcacoes: readonly MarcacaoDoPainel[], nowMs: number): Marca
   return porVir.sort((a, b) => compareText(a.starts_at, b.starts_at))[0] ?? null;
 }
 
-export function montarPainel(
-  { perfis: [perfil], marcacoes, avaliacoes, comPagina }: Leituras,
-  nowMs = horaCerta(),
-) {
+export function montarPainel({ perfil, marcacoes, avaliacoes, comPagina }: Leituras, nowMs = horaCerta()) {
   const contar = (conta: (marcacao: MarcacaoDoPainel) => boolean) => marcacoes.filter(conta).length;
 
   return {
-    nome: perfil?.full_name ?? null,
-    avatar: perfil?.avatar_url ?? null,
-    generoDeclarado: perfil?.declared_gender ?? null,
-    nomeConfirmado: !!perfil?.name_confirmed_at,
-    membroDesde: perfil?.created_at ?? null,
+    perfil,
     confiancaGanha: clientTrust(avaliacoes).earned,
     recebidas: contar((m) => m.status === 'completed' && ['paid', 'released'].includes(m.payment_status)),
     proxima: proximaDe(marcacoes, nowMs),

@@ -26,7 +26,7 @@ export function CrachasDoPerfil({ d }: MontraProps) {
       {hasReviews && (
         <Cracha>
           <NotaCompacta valor={stars} tamanho={12} classeNumero="font-semibold text-xs" />
-          <Text className="text-muted text-xs">{`· ${t('procura.card.avaliacoes', { count: d.reviewCount })}`}</Text>
+          <Text className="text-muted text-xs">{`· ${t('procura.card.avaliacoes', { count: d.reviewCount ?? 0 })}`}</Text>
         </Cracha>
       )}
       <RecommendBadge pct={d.recommendPct} count={d.recommendCount} showCount />

@@ -18,8 +18,8 @@ export function Galeria({ d, onEdit }: MontraProps) {
   const [visor, setVisor] = useState({ index: 0, aberto: false });
   const descricao = (index: number) => t('perfil.espacoFoto', { name: d.name, n: index + 1 });
 
-  if (d.gallery.length === 0) {
-    return onEdit ? <ConviteParaFotos onPress={() => onEdit('galeria')} /> : <PainelSemFotos />;
+  if (!d.gallery?.length) {
+    return d.gallery && onEdit ? <ConviteParaFotos onPress={() => onEdit('galeria')} /> : <PainelSemFotos />;
   }
 
   return (

@@ -9,7 +9,7 @@ import type {
 } from '@/rules/records/massagista';
 import type { ServiceSlug } from '@/rules/services/catalogue';
 
-/** Everything that a therapist's page is drawn from. */
+/** Everything that a therapist's page is drawn from. What is null for want of an answer claims nothing. */
 export type DadosDaMontra = {
   /** Without it the pass seal is not read. */
   massagistaId: string | null;
@@ -29,14 +29,14 @@ export type DadosDaMontra = {
   travelFee: number | null;
   verifiedCerts: CertType[];
   /** Addresses, in display order. */
-  gallery: string[];
+  gallery: string[] | null;
   services: MassagistaService[];
   /** Shown only while there are no priced options. */
   servicesTypes: ServiceSlug[] | null;
-  reviews: MassagistaReviewPublico[];
+  reviews: MassagistaReviewPublico[] | null;
   totalFeitas: number;
   avgRating: number | null;
-  reviewCount: number;
+  reviewCount: number | null;
   recommendPct: number | null;
   recommendCount: number | null;
   createdAt: string | null;

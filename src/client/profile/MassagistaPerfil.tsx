@@ -58,7 +58,9 @@ function Perfil({ id, userId }: { id: string; userId: string | undefined }) {
           onPress={() => share({ message: `${name} — ${link}` })}
         />
       ) : null}
-      <BotaoDeGuardar id={id} userId={userId} isFav={perfil.isFav} reler={leitura.revalidate} />
+      {perfil.isFav !== null && (
+        <BotaoDeGuardar id={id} userId={userId} isFav={perfil.isFav} reler={leitura.revalidate} />
+      )}
     </View>
   );
 

@@ -9,10 +9,10 @@ import type {
 export type DadosDoPerfil = {
   m: MassagistaPorLink | null;
   services: MassagistaService[];
-  gallery: string[];
-  reviews: MassagistaReviewPublico[];
+  gallery: string[] | null;
+  reviews: MassagistaReviewPublico[] | null;
   totalFeitas: number;
-  isFav: boolean;
+  isFav: boolean | null;
   availability: JanelaSemanal[];
 };
 

@@ -32,8 +32,9 @@ export function ListaDeRespostas({ dados, estado, children }: ListaDeRespostasPr
   const { tokens } = useTheme();
   const { locale } = useLocaleControl();
   const intencaoDe = useIntentions();
-  const { topico, respostas, podeResponder } = dados;
-  const { aceite, outras } = arrumarRespostas(respostas, topico.resposta_aceite_id);
+  const { topico, respostas } = dados;
+  const podeVotar = dados.podeResponder === true;
+  const { aceite, outras } = arrumarRespostas(respostas ?? [], topico.resposta_aceite_id);
   const semMais = t(aceite ? 'perguntas.semOutras' : 'perguntas.semRespostas');
 
   /** The reply is not read: the reload shows how things stand. */
@@ -56,7 +57,7 @@ export function ListaDeRespostas({ dados, estado, children }: ListaDeRespostasPr
           alvoId={resposta.id}
           votos={resposta.votos_n ?? 0}
           jaVotei={!!resposta.ja_votei}
-          podeVotar={podeResponder}
+          podeVotar={podeVotar}
         />
       }
     >
@@ -71,7 +72,7 @@ export function ListaDeRespostas({ dados, estado, children }: ListaDeRespostasPr
 
   const cabeca = (
     <>
-      <CabecaDoTopico topico={topico} podeVotar={podeResponder} />
+      <CabecaDoTopico topico={topico} podeVotar={podeVotar} />
       <View className="gap-4 border-line border-t pt-5">
         {aceite && (
           <View className="gap-3">
@@ -84,9 +85,11 @@ export function ListaDeRespostas({ dados, estado, children }: ListaDeRespostasPr
             {bolha(aceite)}
           </View>
         )}
-        <SectionTitle variant="overline">
-          {outras.length > 0 ? t('perguntas.nRespostas', { n: outras.length }) : semMais}
-        </SectionTitle>
+        {respostas && (
+          <SectionTitle variant="overline">
+            {outras.length > 0 ? t('perguntas.nRespostas', { n: outras.length }) : semMais}
+          </SectionTitle>
+        )}
       </View>
     </>
   );

@@ -38,11 +38,8 @@ export function TopicoNativo() {
       <TopBar title={t('perguntas.voltar')} />
       {whenLoaded(estado, (dados) => (
         <ListaDeRespostas dados={dados} estado={estado}>
-          {dados.podeResponder ? (
-            <CaixaDeResposta topicoId={id} aoResponder={estado.revalidate} />
-          ) : (
-            emVezDaCaixa
-          )}
+          {dados.podeResponder && <CaixaDeResposta topicoId={id} aoResponder={estado.revalidate} />}
+          {dados.podeResponder === false && emVezDaCaixa}
         </ListaDeRespostas>
       ))}
     </BareScreen>

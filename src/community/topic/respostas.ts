@@ -2,9 +2,10 @@ import type { ComunidadeRespostaPublica, ComunidadeTopicoPublico } from '../reco
 
 export type DadosDoTopico = {
   topico: ComunidadeTopicoPublico;
-  respostas: ComunidadeRespostaPublica[];
-  /** The viewer may answer and vote here. */
-  podeResponder: boolean;
+  /** Null while they are not known. */
+  respostas: ComunidadeRespostaPublica[] | null;
+  /** Whether the viewer may answer and vote here; null while that is not known. */
+  podeResponder: boolean | null;
 };
 
 type Resposta = Pick<ComunidadeRespostaPublica, 'id' | 'votos_n' | 'created_at'>;

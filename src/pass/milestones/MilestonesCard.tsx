@@ -8,10 +8,11 @@ import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { ProgressoDoMarco } from './ProgressoDoMarco';
 
-/** The dashboard's way to the milestones, while the pass is closed. */
-export function MilestonesCard({ total }: { total?: number | null }) {
+/** The dashboard's way to the milestones, while the pass is closed. It waits for the count. */
+export function MilestonesCard({ total }: { total: number | null }) {
   const t = useTranslations('milestones');
   const { tokens } = useTheme();
+  if (total === null) return null;
   const { count } = milestoneProgress(total);
 
   return (

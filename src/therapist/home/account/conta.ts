@@ -128,7 +128,7 @@ export function montraPropria(conta: Conta, extras: ExtrasDaMontra): DadosDaMont
     verifiedCerts: [],
     formacoes: [],
     avgRating: null,
-    reviewCount: extras.reviews.length,
+    reviewCount: extras.reviews?.length ?? null,
     recommendPct: null,
     recommendCount: 0,
   };
