@@ -63,7 +63,7 @@ beforeEach(() => {
   backend.on('GET /rest/v1/pulso_sinos', []);
 });
 
-test('back walks through the tabs visited, and is then left to the system', async () => {
+test('back walks through the tabs visited since the hub was opened, and is then left to the system', async () => {
   let back: (() => void) | undefined;
   jest.spyOn(backButton, 'onBackButton').mockImplementation((listener) => {
     back = listener;
@@ -76,6 +76,11 @@ test('back walks through the tabs visited, and is then left to the system', asyn
     await act(async () => back?.());
     expect(screen.getByRole(TAB, { name })).toBeSelected();
   }
+  expect(back).toBeUndefined();
+
+  await press('Fórum', TAB);
+  await act(() => router.navigate('/?aba=artigos'));
+  expect(screen.getByRole(TAB, { name: 'Artigos' })).toBeSelected();
   expect(back).toBeUndefined();
 });
 

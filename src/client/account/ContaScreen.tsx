@@ -39,7 +39,7 @@ export function ContaScreen() {
     // Or signing out would send to the sign-in screen someone who no longer has an account.
     setEliminada(true);
     await signOut();
-    router.replace('/');
+    router.dismissTo('/');
     showAlert(t('eliminar.feito'));
   }
 

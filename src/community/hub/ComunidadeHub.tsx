@@ -1,8 +1,8 @@
-import { useFocusEffect, useLocalSearchParams } from 'expo-router';
-import { type ComponentRef, useCallback, useRef, useState } from 'react';
+import { router, useLocalSearchParams } from 'expo-router';
+import { type ComponentRef, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { onBackButton } from '@/platform/backButton';
+import { useBackButton } from '@/ui/activity/useBackButton';
 import { RESPIRO_INFERIOR } from '@/ui/theme/scales';
 import { AbaArtigos } from '../articles/AbaArtigos';
 import { AbaForum } from '../forum/AbaForum';
@@ -19,16 +19,18 @@ const ABAS = [
 
 export function ComunidadeHub() {
   const t = useTranslations('comunidade');
-  const [historico, setHistorico] = useState([useLocalSearchParams().aba]);
-  const { chave, Conteudo } = ABAS.find((aba) => aba.chave === historico.at(-1)) ?? ABAS[0];
-  const podeRecuar = historico.length > 1;
+  const { aba } = useLocalSearchParams();
+  const [visitadas, setVisitadas] = useState([aba]);
+  // Whoever opens the hub anew, for a tab or for none, starts anew there.
+  const historico = visitadas.at(-1) === aba ? visitadas : [aba];
+  const { chave, Conteudo } = ABAS.find((uma) => uma.chave === aba) ?? ABAS[0];
 
-  // The phone's back button walks back through the tabs visited before it leaves the screen.
-  useFocusEffect(
-    useCallback(() => {
-      if (podeRecuar) return onBackButton(() => setHistorico((antes) => antes.slice(0, -1)));
-    }, [podeRecuar]),
-  );
+  function irPara(novo: typeof historico) {
+    setVisitadas(novo);
+    router.setParams({ aba: novo.at(-1) });
+  }
+
+  useBackButton(() => irPara(historico.slice(0, -1)), historico.length > 1);
 
   return (
     <EcraComAbas
@@ -36,7 +38,7 @@ export function ComunidadeHub() {
       lema={t('titulo')}
       abas={ABAS.map((aba) => ({ chave: aba.chave, label: t(aba.rotulo) }))}
       activa={chave}
-      aoEscolher={(nova) => nova !== chave && setHistorico([...historico, nova])}
+      aoEscolher={(nova) => nova !== chave && irPara([...historico, nova])}
     >
       <Conteudo />
     </EcraComAbas>

@@ -9,12 +9,12 @@ import { lerMensagensDaSala } from './api';
 /** Catches up on a broadcast that was missed. */
 const RELER_MS = 20_000;
 
-/** A room's messages, kept live for as long as it is mounted, also under another screen. */
+/** A room's messages, kept live. */
 export function useMensagens(sala: PulsoSala) {
   const mensagens = useAsync(() => lerMensagensDaSala(sala), [sala]);
   const { revalidate } = mensagens;
 
-  usePolling(revalidate, RELER_MS, { enabled: !SAMPLES, always: true });
+  usePolling(revalidate, RELER_MS, { enabled: !SAMPLES });
   useEffect(() => {
     if (SAMPLES) return;
     return rereadOnBroadcast(topicoDaSala(sala), EVENTO_DE_MENSAGEM, revalidate);

@@ -15,7 +15,7 @@ export function useConversa(bookingId: string, userId: string, agora: number) {
   const mensagens = useAsync(() => lerMensagens(bookingId), [bookingId]);
 
   const relerMensagens = () => mensagens.catchUp((mostradas) => porMensagensEmDia(bookingId, mostradas));
-  usePolling(relerMensagens, POLL_MS, { always: true, enabled: abertura.data !== null });
+  usePolling(relerMensagens, POLL_MS, { enabled: abertura.data !== null });
 
   // A session that is for now has an hour once its therapist checks in.
   const paraAgora = abertura.data !== null && inicioDe(abertura.data.resumo, agora).agora;

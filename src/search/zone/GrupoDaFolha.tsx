@@ -3,6 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { GLOBO } from '@/globe/globo';
 import type { PontoPartilhado } from '@/globe/overlays/usePontoPartilhado';
+import { useBackButton } from '@/ui/activity/useBackButton';
 import { BolhasDaZona } from '../bubbles/BolhasDaZona';
 import type { Procura } from '../useProcura';
 import { FolhaDaZona } from './FolhaDaZona';
@@ -36,6 +37,8 @@ export function GrupoDaFolha({ folha, procura, rolagem, naAncora }: GrupoDaFolha
     rolagem.rolarAoTopo();
     globo?.irPara({ lon: zona.lon, lat: zona.lat, zoom: globo.vista().zoom }, false);
   }
+
+  useBackButton(dispensar);
 
   function aproximar() {
     zonas.fecharFolha();

@@ -28,6 +28,7 @@ test.each([
   ['a second profile does not uncover the first', 'massagista/a < massagista/b <', 'lista'],
   ['nor does a tab left two screens deep', 'relampago relampago/1 lista relampago/2 <', 'lista'],
   ['screens opened within a tab still stack', 'relampago relampago/1 <', 'relampago'],
+  ['a quick second press opens nothing more', 'massagista/a massagista/a <', 'lista'],
   ['a tab gone back to is as it was left', 'relampago relampago/1 massagista/a < <', 'relampago'],
 ])('going back: %s', async (_, passos, destino) => {
   const app = await renderRouter(ROTAS, { initialUrl: '/cliente/lista' });

@@ -27,10 +27,9 @@ test('a change of theme reaches a hidden screen only when it shows again', async
     seen.push(`${name} ${theme.name}`);
     return <Styled name={name} />;
   };
-  const others = ['index', 'login', 'escolher-papel', 'massagista', 'novidades', 'falar'];
   await renderRouter(
     {
-      ...Object.fromEntries(others.map((name) => [name, () => null])),
+      falar: () => null,
       _layout: () => (
         <Providers>
           <RootStack />

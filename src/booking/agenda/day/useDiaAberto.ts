@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   Easing,
   ReduceMotion,
@@ -7,9 +7,8 @@ import {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
-import { onBackButton } from '@/platform/backButton';
 import { somarDias } from '@/rules/time/calendario';
-import { useFocused } from '@/ui/activity/useEcraAtivo';
+import { useBackButton } from '@/ui/activity/useBackButton';
 import type { Retangulo } from '../geometria';
 import { indiceDoMes } from '../mes';
 import type { VistaMedivel } from './PortaDoDia';
@@ -88,9 +87,7 @@ export function useDiaAberto({ agenda, aVirar, irParaMes }: Anfitria) {
     setTimeout(() => setDia(null), FECHO_MS);
   };
 
-  const apanhaOVoltar = useFocused() && dia !== null;
-  const aoVoltar = useEffectEvent(fechar);
-  useEffect(() => (apanhaOVoltar ? onBackButton(() => aoVoltar()) : undefined), [apanhaOVoltar]);
+  useBackButton(fechar, dia !== null);
 
   return { dia, origem, entrada, porta, cascata, abrir, mudarDia, fechar, registarAberta };
 }
