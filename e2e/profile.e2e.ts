@@ -121,8 +121,12 @@ test('a file that is too large or of the wrong kind is explained and replaces no
   expect(await certificates()).toEqual(before);
 
   const editor = await open(therapist, '/massagista/editar');
-  await upload(button(editor, 'Adicionar'), file('sala.heic', 'image/heic'));
-  await expect(editor.getByRole('alertdialog')).toContainText('Só imagens');
+  const refusal = editor.getByRole('alertdialog');
+  for (const mimeType of ['image/heic', 'application/octet-stream']) {
+    await upload(button(editor, 'Adicionar'), file('sala.heic', mimeType));
+    await expect(refusal).toContainText('Só imagens');
+    await refusal.getByRole('button').click();
+  }
 });
 
 test('clearing the week asks first and points to the pause, and the edit waits for the return', async ({

@@ -67,12 +67,12 @@ test.each<[string, number, (n: number) => PromiseLike<unknown>]>([
     },
   ],
   [
-    'euros of travel for a session of 59 €',
-    travelFeeMaxEur(59),
+    'euros of travel for a session of 99 €',
+    travelFeeMaxEur(99),
     async (travel_fee_eur) => {
       const { id, supabase } = await newTherapist({
         profile: onWatch({ travel_fee_eur }),
-        services: [{ service: 'relaxamento', duration_min: 60, price_eur: 59 }],
+        services: [{ service: 'relaxamento', duration_min: 60, price_eur: 99 }],
       });
       await supabase.rpc('accept_flash_request', { p_request_id: (await request()).id }).throwOnError();
       return sql.one`select id from bookings where massagista_id = ${id} and travel_fee_eur = ${travel_fee_eur}`;

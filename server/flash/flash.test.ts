@@ -42,6 +42,7 @@ test.each([
   [{ note: 'liga 912 345 678' }, 'contactos'],
   [{ zone: 'ana@example.com' }, 'contactos'],
   [{ duration: 61 }, 'dados'],
+  [{ zone: 'Tomar\u2028Leiria' }, 'dados'],
 ])('a request with %j is refused as %s', async (changes, erro) => {
   const { body } = await (await newClient()).api('/api/app/flash/pedido', { ...REQUEST, ...changes });
   expect(body).toEqual({ ok: false, erro });

@@ -1,7 +1,7 @@
 import { renderWithProviders } from '@test/renderWithProviders';
 import { act, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { DAY_MS } from '@/rules/time/units';
+import { DAY_MS, MINUTE_MS } from '@/rules/time/units';
 import { CartaoDaProxima } from './home/CartaoDaProxima';
 import type { MarcacaoDoPainel } from './home/painel';
 import { ProximaJanela } from './profile/ProximaJanela';
@@ -25,4 +25,14 @@ it.each<[string, ReactElement, RegExp, RegExp]>([
   expect(screen.getByText(antes)).toBeOnTheScreen();
   await act(() => jest.advanceTimersByTimeAsync(DAY_MS));
   expect(screen.getByText(depois)).toBeOnTheScreen();
+});
+
+it('the next session goes when it lapses', async () => {
+  const flash = { kind: 'flash', payment_status: 'none', created_at: '2026-12-10T11:55:00Z' } as const;
+  await renderWithProviders(
+    <CartaoDaProxima proxima={{ ...proxima, ...flash, starts_at: '2026-12-10T12:55:00Z' }} />,
+  );
+  expect(screen.getByText(/quinta-feira, 10 de dezembro$/)).toBeOnTheScreen();
+  await act(() => jest.advanceTimersByTimeAsync(6 * MINUTE_MS));
+  expect(screen.queryByText(/10 de dezembro/)).toBeNull();
 });

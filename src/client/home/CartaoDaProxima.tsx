@@ -4,6 +4,7 @@ import { avatarUrl } from '@/core/files/bucketUrls';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { inicioDe } from '@/rules/bookings/inicio';
+import { caducou } from '@/rules/bookings/windows';
 import { formatDate } from '@/rules/intl';
 import { serviceLabel } from '@/rules/services/textos';
 import { duracaoNaFrase } from '@/rules/time/formats';
@@ -29,10 +30,13 @@ export function CartaoDaProxima({ proxima }: { proxima: MarcacaoDoPainel }) {
   const { locale } = useLocaleControl();
   const { service, duration_min, status, massagista_nome, massagista_avatar } = proxima;
 
-  const { hora, agora, dias } = useClock((nowMs) => {
+  const { hora, agora, dias, acabou } = useClock((nowMs) => {
     const inicio = inicioDe(proxima, nowMs);
-    return { ...inicio, dias: Math.max(0, diasAteASessao(inicio.hora, new Date(nowMs))) };
+    const dias = Math.max(0, diasAteASessao(inicio.hora, new Date(nowMs)));
+    return { ...inicio, dias, acabou: caducou(proxima, nowMs) };
   });
+  if (acabou) return null;
+
   const emDias = [t('proximaHoje'), t('proximaAmanha')][dias] ?? t('proximaEmDias', { count: dias });
   const falta = agora ? tAgora('agora') : emDias;
   const quando = formatDate(hora, locale, agora ? DIA : DIA_E_HORA);
