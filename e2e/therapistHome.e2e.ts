@@ -18,8 +18,9 @@ test('a new therapist is told what is missing, and never by a failed read', asyn
       }),
   });
 
-  await button(page, /^Tentar/).click();
   await expect(text(page, 'Sem sessões hoje.')).toBeVisible();
+  await expect(text(page, /^Faltam? \d/)).toBeHidden();
+  await expect(text(page, 'Faltam 4 passos para começares a trabalhar')).toBeVisible();
   await expect(button(page, /^(Partilhar|Registar pedido)$/)).toBeHidden();
 
   await button(page, 'Ver como cliente').click();

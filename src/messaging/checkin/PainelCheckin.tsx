@@ -3,38 +3,38 @@ import { View } from 'react-native';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { horaLocal } from '@/rules/time/formats';
+import { usePolling } from '@/ui/activity/usePolling';
 import { Button } from '@/ui/Button';
 import { Carregando } from '@/ui/data/Carregando';
+import type { AsyncState } from '@/ui/data/useAsync';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import type { CheckinKind } from '../records';
+import type { BookingCheckinStatus, CheckinKind } from '../records';
+import { carimboDe } from './carimbos';
 import { type ErroDoCheckin, registar } from './registar';
 
-interface PainelCheckinProps {
+const POLL_MS = 15_000;
+
+export interface PainelCheckinProps {
   bookingId: string;
-  meuIn: string | null;
-  meuOut: string | null;
-  outroIn: string | null;
-  outroOut: string | null;
-  /** Asks for the stamps to be read again. */
-  aoRegistar: () => unknown;
+  carimbos: AsyncState<BookingCheckinStatus[]>;
+  userId: string;
+  outroId: string;
 }
 
-export function PainelCheckin({
-  bookingId,
-  meuIn,
-  meuOut,
-  outroIn,
-  outroOut,
-  aoRegistar,
-}: PainelCheckinProps) {
+export function PainelCheckin({ bookingId, carimbos, userId, outroId }: PainelCheckinProps) {
   const t = useTranslations();
   const { locale } = useLocaleControl();
   const { tokens } = useTheme();
   const [aCapturar, setACapturar] = useState<CheckinKind | null>(null);
   const [erro, setErro] = useState<ErroDoCheckin | null>(null);
+  const quando = (quem: string, kind: CheckinKind) => carimboDe(carimbos.data ?? [], quem, kind);
+  const meuIn = quando(userId, 'in');
+  const meuOut = quando(userId, 'out');
+  const outroOut = quando(outroId, 'out');
+  usePolling(carimbos.revalidate, POLL_MS, { enabled: !outroOut });
 
   async function carimbar(kind: CheckinKind) {
     setErro(null);
@@ -42,7 +42,7 @@ export function PainelCheckin({
     const falha = await registar(bookingId, kind);
     setErro(falha);
     setACapturar(null);
-    if (!falha) aoRegistar();
+    if (!falha) void carimbos.revalidate();
   }
 
   const botao = (kind: CheckinKind) => (
@@ -59,7 +59,7 @@ export function PainelCheckin({
       {t(`checkin.${chave}`, { time: horaLocal(quando, locale) })}
     </Text>
   );
-  const doOutro = outroIn
+  const doOutro = quando(outroId, 'in')
     ? `${t('checkin.otherIn')}${outroOut ? ` · ${t('checkin.otherOut')}` : ''}`
     : t('checkin.otherNone');
 
@@ -79,7 +79,9 @@ export function PainelCheckin({
         {meuOut ? feito('doneOut', meuOut) : meuIn !== null && botao('out')}
         {aCapturar && <Carregando size="small" />}
       </View>
-      <Text className="text-caption text-muted">{`${t('checkin.aOutraParte')} ${doOutro}`}</Text>
+      {carimbos.data && (
+        <Text className="text-caption text-muted">{`${t('checkin.aOutraParte')} ${doOutro}`}</Text>
+      )}
       <ErrorText>{erro && t(erro)}</ErrorText>
     </View>
   );

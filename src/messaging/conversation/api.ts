@@ -3,6 +3,7 @@ import type { Intention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
+import { type Again, part } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { lerBloqueio } from '../options/api';
 import { type OutraParte, outraParte } from '../partes';
@@ -29,16 +30,22 @@ async function lerMarcacao(id: string) {
 }
 
 /** Null when the user has no such booking. */
-export async function abrirConversa(bookingId: string, userId: string): Promise<AberturaDaConversa | null> {
+export async function abrirConversa(
+  bookingId: string,
+  userId: string,
+  again: Again,
+): Promise<AberturaDaConversa | null> {
   const detalhe = await lerMarcacao(bookingId);
   if (!detalhe) return null;
 
   const outro = outraParte(detalhe, userId);
+  const bloqueio = lerBloqueio({ blocker_id: userId, blocked_id: outro.id });
   return {
     resumo: detalhe,
     outro,
     souMassagista: detalhe.massagista_id === userId,
-    bloqueado: await lerBloqueio({ blocker_id: userId, blocked_id: outro.id }),
+    // An unknown block counts as none: the server enforces it anyway.
+    bloqueado: await part(again, 'bloqueio', bloqueio, false),
   };
 }
 

@@ -10,7 +10,7 @@ const POLL_MS = 4000;
 const POLL_DA_MARCACAO_MS = 15_000;
 
 export function useConversa(bookingId: string, userId: string, agora: number) {
-  const abertura = useAsync(() => abrirConversa(bookingId, userId), [bookingId, userId]);
+  const abertura = useAsync((again) => abrirConversa(bookingId, userId, again), [bookingId, userId]);
   const carimbos = useAsync(() => lerCarimbos(bookingId), [bookingId]);
   const mensagens = useAsync(() => lerMensagens(bookingId), [bookingId]);
 

@@ -10,8 +10,7 @@ export type Block = Row<'blocks', 'blocker_id' | 'blocked_id'>;
 
 const lerBloco = (block: Block) => supabase.from('blocks').select('blocked_id').match(block).maybeSingle();
 
-/** A block that cannot be read counts as none: the server enforces it anyway. */
-export const lerBloqueio = async (block: Block) => (await lerBloco(block)).data !== null;
+export const lerBloqueio = async (block: Block) => (await lerBloco(block).throwOnError()).data !== null;
 
 export async function guardarBloqueio(block: Block, bloquear: boolean): Promise<Outcome> {
   if (DEMO) return 'done';

@@ -7,7 +7,8 @@ import type { Booking, BookingTransfer } from '@/rules/records/booking';
 export const COLUNAS_TRANSFERENCIA = 'booking_id, amount_cents, penalties_cents, credits_cents';
 
 export type Transferencia = Pick<BookingTransfer, 'amount_cents' | 'penalties_cents' | 'credits_cents'>;
-export type ComTransferencia<T> = T & { transferencia: Transferencia | null };
+/** The transfer is undefined while unknown. */
+export type ComTransferencia<T> = T & { transferencia?: Transferencia | null };
 
 type Pagamento = Pick<Booking, 'payment_status'> & { transferencia?: Transferencia | null };
 
@@ -40,8 +41,13 @@ export function comTransferencias<T extends { id: string }>(
       credits_cents: numero(row.credits_cents),
     });
   }
-  return bookings.map((booking) => ({ ...booking, transferencia: porMarcacao.get(booking.id) ?? null }));
+  const semLinha = transfers ? null : undefined;
+  return bookings.map((booking) => ({ ...booking, transferencia: porMarcacao.get(booking.id) ?? semLinha }));
 }
+
+/** Whether an estimate would pass for what was sent. */
+export const envioPorSaber = ({ payment_status, transferencia }: Pagamento) =>
+  payment_status === 'released' && transferencia === undefined;
 
 /** A transfer counts only while its booking's money is released. */
 export function transferenciaDe(booking: Pagamento): Transferencia | null {

@@ -25,8 +25,8 @@ const RECADOS: Partial<Record<EstadoDaMarcacao, { chave: MessageKey<undefined>; 
   recusada: { chave: 'massagistaRelampago.aceite.cancelada', borda: 'border-danger/35' },
 };
 
-function chaveDoRecado({ estado, noCliente, comecou }: Situacao) {
-  if (estado === 'paga' && comecou) return null;
+function chaveDoRecado({ estado, noCliente, porComecar }: Situacao) {
+  if (estado === 'paga' && !porComecar) return null;
   if (estado === 'paga' && !noCliente) return 'massagistaRelampago.aceite.pagoVem';
   return RECADOS[estado]?.chave;
 }

@@ -52,6 +52,7 @@ function Aceite({ id }: { id: string }) {
 
   const { estado, viva, paga, jaPagou, noCliente, encerrada } = situacao;
   const porChegar = viva && !encerrada && (estado === 'aguardaPagamento' || estado === 'paga');
+  const moradaPorSaber = jaPagou && morada === null;
   const falar = viva && jaPagou && (
     <Button variant="secondary" label={t('aceite.falar')} onPress={() => router.push(`/mensagens/${id}`)} />
   );
@@ -60,7 +61,7 @@ function Aceite({ id }: { id: string }) {
     <Screen {...moldura}>
       <CabecalhoDoRelampago kicker={t('kicker')} titulo={t('aceite.titulo')} />
       <CartaoDoResumo marcacao={marcacao} situacao={situacao} />
-      {viva && noCliente ? (
+      {viva && noCliente && !moradaPorSaber ? (
         <Card>
           <SectionTitle variant="overline">{t('aceite.morada')}</SectionTitle>
           <Morada morada={morada} jaPagou={jaPagou} aPartilhar={partilha.partilhar} />

@@ -8,14 +8,15 @@ export const COLUNAS_DA_ACEITE =
   'id, massagista_id, kind, status, payment_status, service, duration_min, location, price_eur, travel_fee_eur, starts_at, created_at, release_requested_at, live_location_consent, comissao_bps';
 
 export type MarcacaoAceite = Pick<Booking, ColumnsOf<typeof COLUNAS_DA_ACEITE>> & {
-  carimbos: BookingCheckinStatus[];
+  /** Null while unknown. */
+  carimbos: BookingCheckinStatus[] | null;
 };
 
 export type Situacao = ReturnType<typeof situacaoDoAceite>;
 
 export function situacaoDoAceite(marcacao: MarcacaoAceite, agora: number) {
   const { status, payment_status, massagista_id, carimbos } = marcacao;
-  const encerrada = carimbos.some(({ kind }) => kind === 'out');
+  const encerrada = !!carimbos?.some(({ kind }) => kind === 'out');
   const estado = estadoDaMarcacao(marcacao, agora);
 
   return {
@@ -24,7 +25,7 @@ export function situacaoDoAceite(marcacao: MarcacaoAceite, agora: number) {
     paga: payment_status === 'paid',
     jaPagou: payment_status === 'paid' || payment_status === 'released',
     noCliente: seDesloca(marcacao.location),
-    comecou: encerrada || carimboDe(carimbos, massagista_id, 'in') !== null,
+    porComecar: !!carimbos && !encerrada && !carimboDe(carimbos, massagista_id, 'in'),
     /** Either party has checked out, and no position may be shared. */
     encerrada,
   };

@@ -21,15 +21,16 @@ import { useFrases } from '../useFrases';
 import { lerMarcacaoSeguida } from './api';
 import { CartaoDoPagamento } from './CartaoDoPagamento';
 import { CartaoDoSeguimento } from './CartaoDoSeguimento';
-import type { EstadoDoSeguimento } from './seguimento';
 import { usePagamento } from './usePagamento';
-import { useSeguimento } from './useSeguimento';
+import { type Seguimento, useSeguimento } from './useSeguimento';
 
 const POLL_MS = 30_000;
 
-function fimDaViagem(fase: EstadoDoSeguimento | undefined) {
-  if (fase?.estado === 'terminou') return 'concluida';
-  return fase?.estado === 'chegou' || fase?.estado === 'chegouPerto' ? 'chegou' : null;
+/** Until it is known whether she has arrived, only that she accepted is sure. */
+function estadoDaViagem({ fase, trajeto }: Seguimento) {
+  if (fase.estado === 'terminou') return 'concluida';
+  if (fase.estado === 'chegou' || fase.estado === 'chegouPerto') return 'chegou';
+  return trajeto.carimbos ? 'aCaminho' : 'porPagar';
 }
 
 export function SeguirRelampago() {
@@ -44,7 +45,7 @@ function Seguir({ id, demo }: { id: string; demo?: string }) {
   const agora = useAgora();
   const leitura = useAsync((again) => lerMarcacaoSeguida(id, demo, again), [id, demo]);
 
-  const b = leitura.data?.b ?? null;
+  const { b = null, morada = null } = leitura.data ?? {};
   const estado = b && estadoDoRelampago(b, agora);
   const { estadoMostrado, ...pagamento } = usePagamento(id, estado, leitura.revalidate);
   const seguimento = useSeguimento(estado === 'aCaminho' ? b : null, agora, demo);
@@ -63,18 +64,18 @@ function Seguir({ id, demo }: { id: string; demo?: string }) {
           <CabecalhoDoRelampago
             anuncia
             kicker={`${t('clienteExtra.flash.kicker')} · ${serviceLabel(b.service, locale)} ${duracaoNaFrase(b.duration_min, locale)}`}
-            titulo={frase(TITULO_DO_ESTADO[fimDaViagem(seguimento?.fase) ?? estadoMostrado])}
+            titulo={frase(TITULO_DO_ESTADO[seguimento ? estadoDaViagem(seguimento) : estadoMostrado])}
           />
           {estadoMostrado === 'porPagar' && <CartaoDoPagamento marcacao={b} {...pagamento} />}
           {estadoMostrado === 'expirou' && (
             <Text className="text-body text-muted">{frase('expirouCorpo')}</Text>
           )}
           {seguimento && <CartaoDoSeguimento seguimento={seguimento} frases={frases} agora={agora} />}
-          {estado === 'noEspaco' && (
+          {estado === 'noEspaco' && morada !== null && (
             <Card respiro="justo">
               <SectionTitle variant="overline">{t('massagistaRelampago.aceite.morada')}</SectionTitle>
               <Text selectable className="text-base">
-                {leitura.data?.morada || frase('semMoradaEspaco')}
+                {morada || frase('semMoradaEspaco')}
               </Text>
             </Card>
           )}

@@ -13,7 +13,8 @@ export type Trajeto = {
   terapeuta: PosicaoPartilhada | null;
   /** Never leaves the phone. */
   minha: Ponto | null;
-  carimbos: BookingCheckinStatus[];
+  /** Null until they have been read. */
+  carimbos: BookingCheckinStatus[] | null;
   jaPartilhou: boolean;
   /** Outlives the therapist's position, to tell an arrival from a sharing that just stopped. */
   ultimaDistanciaKm: number | null;
@@ -22,7 +23,7 @@ export type Trajeto = {
 export const SEM_TRAJETO: Trajeto = {
   terapeuta: null,
   minha: null,
-  carimbos: [],
+  carimbos: null,
   jaPartilhou: false,
   ultimaDistanciaKm: null,
 };
@@ -49,7 +50,8 @@ export function estadoDoSeguimento(
   massagistaId: string,
   agora: number,
 ): EstadoDoSeguimento {
-  const { terapeuta, minha, carimbos, jaPartilhou, ultimaDistanciaKm } = trajeto;
+  const { terapeuta, minha, jaPartilhou, ultimaDistanciaKm } = trajeto;
+  const carimbos = trajeto.carimbos ?? [];
   if (carimboDe(carimbos, massagistaId, 'out')) return { estado: 'terminou' };
   const chegada = carimboDe(carimbos, massagistaId, 'in');
   if (chegada) return { estado: 'chegou', quando: chegada };

@@ -51,7 +51,7 @@ export function RelampagoSentinela() {
         <Card>
           <LotusSentinel mostrarAtalho={false} />
         </Card>
-        {ligada && falta.length === 0 && (
+        {ligada && !falta?.length && (
           <ListaDePedidos pedidos={pedidos} agora={agora} onAceitar={setEscolhido} />
         )}
         {carregada && !ligada && (

@@ -18,11 +18,14 @@ const SEGUNDA_LEITURA_MS = 600;
 export function usePedidosAbertos(ligada: boolean) {
   const userId = useAuth().user?.id;
   const [lista, setLista] = useState(LISTA_INICIAL);
-  const leitura = useAsync(async () => {
-    const carga = await lerPedidosAbertos(userId);
-    const agora = horaCerta();
-    setLista((anterior) => comACarga(anterior, carga, agora));
-  }, [userId]);
+  const leitura = useAsync(
+    async (again) => {
+      const carga = await lerPedidosAbertos(userId, again);
+      const agora = horaCerta();
+      setLista((anterior) => comACarga(anterior, carga, agora));
+    },
+    [userId],
+  );
 
   const forcar = () => setLista((anterior) => ({ ...anterior, forcada: true }));
   // Whoever comes back has no finger on a card yet, and may have come for a new one.

@@ -21,7 +21,7 @@ export function LotusSentinel({ mostrarAtalho = true }: { mostrarAtalho?: boolea
   const { tokens } = useTheme();
   const { carregada, sentinela, falta, aGuardar, alternar } = useSentinela();
   const ligada = sentinela.estado === 'ligada';
-  const emVao = ligada && falta.length > 0;
+  const emVao = ligada && !!falta?.length;
   const { estiloDoHalo, estiloDaFlor, estiloDoAnel, irromper } = useMovimentoDoLotus(ligada);
 
   async function aoTocar() {
@@ -32,7 +32,7 @@ export function LotusSentinel({ mostrarAtalho = true }: { mostrarAtalho?: boolea
   }
 
   const descricao = ligada
-    ? textoDaSentinela(sentinela.ateMs, falta)
+    ? falta && textoDaSentinela(sentinela.ateMs, falta)
     : t(sentinela.estado === 'expirou' ? 'descStale' : 'descOff');
 
   return (
@@ -40,7 +40,7 @@ export function LotusSentinel({ mostrarAtalho = true }: { mostrarAtalho?: boolea
       <Pressable
         role="switch"
         aria-checked={ligada}
-        aria-label={`${t('title')} — ${t(ligada ? 'lotusOn' : 'lotusOff')}`}
+        aria-label={carregada ? `${t('title')} — ${t(ligada ? 'lotusOn' : 'lotusOff')}` : t('title')}
         hitSlop={8}
         semBrilho
         onPress={aoTocar}
@@ -52,8 +52,10 @@ export function LotusSentinel({ mostrarAtalho = true }: { mostrarAtalho?: boolea
           <Flor aberta={ligada} carregada={carregada} />
         </Animated.View>
       </Pressable>
-      <Text className="text-center font-display text-base">{`${t('title')} · ${t(ligada ? 'on' : 'off')}`}</Text>
-      {carregada && <Text className="text-center text-muted text-sm">{descricao}</Text>}
+      <Text className="text-center font-display text-base">
+        {carregada ? `${t('title')} · ${t(ligada ? 'on' : 'off')}` : t('title')}
+      </Text>
+      {carregada && descricao && <Text className="text-center text-muted text-sm">{descricao}</Text>}
       {emVao && (
         <TextLink
           arrow

@@ -1,11 +1,16 @@
 import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
+import { type Again, part } from '@/core/failures';
 import { type Impedimento, oQueImpede } from '@/rules/therapist/visibilidade';
 
-/** With anything in `falta` no request arrives, whether the watch is on or not. */
-export type LinhaDaSentinela = { ligada: boolean; desde: string | null; falta: Impedimento[] };
+/** With anything in `falta` no request arrives, whether the watch is on or not. It is null while unknown. */
+export type LinhaDaSentinela = { ligada: boolean; desde: string | null; falta: Impedimento[] | null };
 
-export async function lerSentinela(userId: string): Promise<LinhaDaSentinela> {
+export async function lerSentinela(userId: string, again: Again): Promise<LinhaDaSentinela> {
+  const verificados = supabase
+    .from('certifications')
+    .select('id')
+    .match({ massagista_id: userId, status: 'verified' });
   const [{ data }, certificados] = await Promise.all([
     supabase
       .from('profiles')
@@ -13,19 +18,16 @@ export async function lerSentinela(userId: string): Promise<LinhaDaSentinela> {
       .eq('id', userId)
       .single()
       .throwOnError(),
-    supabase
-      .from('certifications')
-      .select('id')
-      .match({ massagista_id: userId, status: 'verified' })
-      .limit(1),
+    part(again, 'certificados', verificados.limit(1).throwOnError(), null),
   ]);
-  const falta = oQueImpede({
-    kycAprovado: data.kyc_status === 'approved',
-    // A failed read says nothing of her certificates.
-    temCertificadoVerificado: certificados.data?.length !== 0,
-    emPausa: data.accepts_gender === 'fechado',
-    desativada: Boolean(data.deactivated_at),
-  });
+  const falta =
+    certificados &&
+    oQueImpede({
+      kycAprovado: data.kyc_status === 'approved',
+      temCertificadoVerificado: certificados.data.length > 0,
+      emPausa: data.accepts_gender === 'fechado',
+      desativada: Boolean(data.deactivated_at),
+    });
   return { ligada: data.sentinel_on, desde: data.sentinel_on_since, falta };
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
 import type { Outcome } from '@/core/backend/outcome';
+import type { Again } from '@/core/failures';
 import { horaCerta } from '@/core/horaCerta';
 import { createStore, useStore } from '@/core/store';
 import { onForeground } from '@/platform/appState';
@@ -10,7 +11,7 @@ import { useBusy } from '@/ui/data/useBusy';
 import { guardarSentinela, type LinhaDaSentinela, lerSentinela } from './api';
 
 const FOLGA_MS = 250;
-const NUNCA_LIGADA: LinhaDaSentinela = { ligada: false, desde: null, falta: [] };
+const NUNCA_LIGADA: LinhaDaSentinela = { ligada: false, desde: null, falta: null };
 
 const ultimoAnuncio = createStore<{ userId: string; linha: LinhaDaSentinela } | null>(null);
 
@@ -18,9 +19,9 @@ function anunciar(userId: string, linha: LinhaDaSentinela) {
   ultimoAnuncio.set({ userId, linha });
 }
 
-async function lerEAnunciar(userId: string) {
+async function lerEAnunciar(userId: string, again: Again) {
   const antes = ultimoAnuncio.get();
-  const linha = await lerSentinela(userId);
+  const linha = await lerSentinela(userId, again);
   // A press made while the row was on its way is newer than the row.
   if (ultimoAnuncio.get() === antes) anunciar(userId, linha);
 }
@@ -45,11 +46,14 @@ export function useSentinela() {
   const sentinela = estadoDaSentinela(linha?.ligada, linha?.desde, agora);
   const ateMs = sentinela.estado === 'ligada' ? sentinela.ateMs : null;
 
-  const { revalidate: reler } = useAsync(async () => {
-    if (!userId) return;
-    await lerEAnunciar(userId);
-    setAgora(horaCerta());
-  }, [userId]);
+  const { revalidate: reler } = useAsync(
+    async (again) => {
+      if (!userId) return;
+      await lerEAnunciar(userId, again);
+      setAgora(horaCerta());
+    },
+    [userId],
+  );
 
   /** A change that is not done is not shown either. */
   async function alternar(): Promise<Outcome> {
@@ -66,5 +70,5 @@ export function useSentinela() {
 
   useEffect(() => onForeground(() => setAgora(horaCerta())), []);
 
-  return { carregada: linha !== null, sentinela, falta: linha?.falta ?? [], aGuardar, alternar, reler };
+  return { carregada: linha !== null, sentinela, falta: linha?.falta, aGuardar, alternar, reler };
 }

@@ -58,7 +58,7 @@ function AgendaDoMassagista({ agenda }: { agenda: Agenda }) {
     <AgendaViva
       contagens={agenda.contagens}
       atencao={agenda.atencao}
-      diaFechado={(dia) => diaFechado(dia, agenda.janelas)}
+      diaFechado={(dia) => !!agenda.janelas && diaFechado(dia, agenda.janelas)}
       tituloDia={(dia) => tituloDoDia(dia, locale)}
       renderDia={(dia) => <DiaDaAgenda {...comum} dia={dia} agenda={agenda} />}
       porBaixo={
@@ -67,7 +67,7 @@ function AgendaDoMassagista({ agenda }: { agenda: Agenda }) {
           proxima={agenda.proxima}
           porResponder={agenda.porResponder}
           porConfirmar={agenda.porConfirmar}
-          semDisponibilidade={agenda.janelas.size === 0}
+          semDisponibilidade={agenda.janelas?.size === 0}
           agoraMs={agenda.agoraMs}
         />
       }

@@ -14,7 +14,7 @@ import { ymdLocal } from '@/rules/time/calendario';
 import { diaCurto } from '@/rules/time/formats';
 import { ymdDaSessao } from '@/rules/time/relogio';
 import { estadoDe, fimDaTravaMs } from '@/rules/wallet/carteira';
-import { enviadoDeFactoEur } from '@/rules/wallet/dinheiro';
+import { enviadoDeFactoEur, envioPorSaber } from '@/rules/wallet/dinheiro';
 import { Text } from '@/ui/Text';
 import { Ajustes, precoDe } from '../card/Dinheiro';
 import { PilulaDoEstado } from '../card/PilulaDoEstado';
@@ -62,6 +62,7 @@ function DinheiroDaSessao({ m, agoraMs, opcao }: DinheiroDaSessaoProps) {
   const t = useTranslations('carteira');
   const { locale } = useLocaleControl();
   const carteira = estadoDe(m, agoraMs);
+  if (envioPorSaber(m)) return null;
 
   if (!carteira) {
     const porPagar = m.estado === 'porResponder' || m.estado === 'aguardaPagamento';

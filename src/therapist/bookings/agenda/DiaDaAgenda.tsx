@@ -7,7 +7,7 @@ import { eur } from '@/rules/money/eur';
 import { ficaContigo } from '@/rules/money/ficaContigo';
 import type { PayoutOption } from '@/rules/money/payout';
 import { diaFechado, horarioDe } from '@/rules/slots/horario';
-import { enviadoDeFactoEur } from '@/rules/wallet/dinheiro';
+import { enviadoDeFactoEur, envioPorSaber } from '@/rules/wallet/dinheiro';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { Chevron } from '@/ui/icons/Chevron';
 import { Pressable } from '@/ui/Pressable';
@@ -51,7 +51,7 @@ export function DiaDaAgenda({
         </ScrollView>
       )}
       <View className="gap-1 border-line border-t px-4 py-3">
-        {diaFechado(dia, janelas) ? (
+        {janelas && diaFechado(dia, janelas) ? (
           <Pressable
             role="link"
             escala={0.99}
@@ -62,11 +62,13 @@ export function DiaDaAgenda({
             <Chevron />
           </Pressable>
         ) : (
-          <Text className="text-caption text-muted">
-            {t('disponivelNesteDia', { horas: horarioDe(dia, janelas) })}
-          </Text>
+          janelas && (
+            <Text className="text-caption text-muted">
+              {t('disponivelNesteDia', { horas: horarioDe(dia, janelas) })}
+            </Text>
+          )
         )}
-        {rendeu > 0 && (
+        {rendeu > 0 && !marcacoes.some(envioPorSaber) && (
           <Text className="text-caption text-muted">
             {t.rich('ficaContigoDoDia', {
               valor: eur(rendeu),

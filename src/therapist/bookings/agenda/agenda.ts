@@ -29,8 +29,8 @@ type MarcacaoLida = ComTransferencia<LinhaDaAgenda & DatasDaMarcacao>;
 
 export type MarcacaoDaAgenda = MarcacaoLida & { estado: EstadoDaMarcacao };
 
-/** `marcacoes` are in order of their start. */
-export type DadosDaAgenda = { marcacoes: MarcacaoLida[]; janelas: JanelasPorDia };
+/** `marcacoes` are in order of their start, and `janelas` null while unknown. */
+export type DadosDaAgenda = { marcacoes: MarcacaoLida[]; janelas: JanelasPorDia | null };
 
 /** Everything the agenda shows, judged at one real instant. */
 export function montarAgenda({ marcacoes, janelas }: DadosDaAgenda, agoraMs = horaCerta()) {

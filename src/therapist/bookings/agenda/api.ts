@@ -1,6 +1,6 @@
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import type { Again } from '@/core/failures';
+import { type Again, part } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import { HORARIO_PROPRIO } from '@/marketplace/demo/propria';
 import { janelaDeConsulta } from '@/rules/bookings/agenda';
@@ -25,6 +25,7 @@ export async function lerAgendaDoMassagista(
   if (!userId) return { marcacoes: [], janelas: new Map() };
 
   const { desde, ate } = janelaDeConsulta();
+  const semana = supabase.from('availability').select('weekday, start_time, end_time');
   const [linhas, datas, horario, transferencias] = await Promise.all([
     readAll(
       supabase
@@ -46,15 +47,14 @@ export async function lerAgendaDoMassagista(
         .order('starts_at'),
       'id',
     ),
-    supabase
-      .from('availability')
-      .select('weekday, start_time, end_time')
-      .eq('massagista_id', userId)
-      .throwOnError(),
+    part(again, 'horario', semana.eq('massagista_id', userId).throwOnError(), null),
     lerTransferencias(userId, again),
   ]);
 
   const datasDe = new Map(datas.map((row) => [row.id, row]));
   const marcacoes = linhas.map((linha) => ({ ...linha, ...(datasDe.get(linha.id) ?? SEM_DATAS) }));
-  return { marcacoes: comTransferencias(marcacoes, transferencias), janelas: janelasPorDia(horario.data) };
+  return {
+    marcacoes: comTransferencias(marcacoes, transferencias),
+    janelas: horario && janelasPorDia(horario.data),
+  };
 }

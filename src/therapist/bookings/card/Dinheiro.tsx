@@ -6,7 +6,7 @@ import type { DinheiroProps } from '@/marketplace/money/useLiquido';
 import { AjustesDoEnvio } from '@/marketplace/wallet/AjustesDoEnvio';
 import { type EstadoDaMarcacao, semEfeito } from '@/rules/bookings/estadoDaMarcacao';
 import type { Booking } from '@/rules/records/booking';
-import { type ComTransferencia, dinheiroDe, enviadoDeFactoEur } from '@/rules/wallet/dinheiro';
+import { type ComTransferencia, dinheiroDe, enviadoDeFactoEur, envioPorSaber } from '@/rules/wallet/dinheiro';
 import { Text } from '@/ui/Text';
 
 type Marcacao = ComTransferencia<
@@ -38,7 +38,7 @@ export function Ajustes({ m }: { m: Marcacao }) {
 
 export function Dinheiro({ m, estado }: { m: Marcacao; estado: EstadoDaMarcacao }) {
   const t = useTranslations();
-  if (semEfeito(estado)) return null;
+  if (semEfeito(estado) || envioPorSaber(m)) return null;
 
   const confirmada = estado === 'emFila' || estado === 'concluida';
   const porPagar = estado === 'porResponder' || estado === 'aguardaPagamento';

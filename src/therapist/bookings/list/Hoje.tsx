@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useComissaoAtual, useOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
+import { envioPorSaber } from '@/rules/wallet/dinheiro';
 import { Text } from '@/ui/Text';
 import { MoneyCount } from './MoneyCount';
 import type { MarcacaoDoMassagista } from './marcacoes';
@@ -13,7 +14,7 @@ export function ResumoDeHoje({ marcacoes }: { marcacoes: readonly MarcacaoDoMass
   return (
     <View className="flex-row items-center justify-between gap-4">
       <Text className="flex-1 font-display text-xl">{t('sessoes', { count: marcacoes.length })}</Text>
-      {cents > 0 && (
+      {cents > 0 && !marcacoes.some(envioPorSaber) && (
         <View className="items-end">
           <MoneyCount cents={cents} className="font-bold text-3xl text-gold-ink tabular-nums" />
           <Text className="text-muted text-xs">{t('noBolso')}</Text>

@@ -113,7 +113,7 @@ export function demoMarcacoes(): MarcacoesDoMassagista {
 export const demoMarcacoesPagas = () =>
   demoMarcacoes().rows.map((m) => ({
     ...m,
-    released_at: m.transferencia && new Date(Date.parse(m.starts_at) + DAY_MS).toISOString(),
+    released_at: m.transferencia ? new Date(Date.parse(m.starts_at) + DAY_MS).toISOString() : null,
   }));
 
 export const demoNotas = () => new Map([[PEDIDO, 'Passo o dia ao computador e sinto os ombros presos.']]);

@@ -12,7 +12,7 @@ export function useMarcacoes() {
     lerMarcacoesDoMassagista(userId, again),
   );
   const notas = useAsync(() => lerNotas(userId), [userId]);
-  const pagas = useAsync(() => lerExtras(userId), [userId]);
+  const pagas = useAsync((again) => lerExtras(userId, again), [userId]);
 
   const { rows = [], ledger = [] } = principal.data ?? {};
   const quemPede = [...new Set(rows.filter((m) => m.status === 'pending').map((m) => m.cliente_id))].sort();

@@ -10,8 +10,6 @@ import { Text } from '@/ui/Text';
 import { SessaoProposta } from './SessaoProposta';
 import { type ItemDoMenu, useProposta } from './useProposta';
 
-export type { ItemDoMenu };
-
 const CODIGO_MIN = 4;
 const CODIGO_MAX = 8;
 

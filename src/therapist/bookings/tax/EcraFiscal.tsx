@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useAuth } from '@/core/auth/AuthProvider';
+import type { Again } from '@/core/failures';
 import { Carregando } from '@/ui/data/Carregando';
 import { useAsync } from '@/ui/data/useAsync';
 import { whenLoaded } from '@/ui/data/whenLoaded';
@@ -12,14 +13,14 @@ interface EcraFiscalProps<T> {
   titulo: string;
   /** The content carries the title, so the top bar drops it once that shows. */
   tituloNoCorpo?: boolean;
-  ler: (userId: string) => Promise<T>;
+  ler: (userId: string, again: Again) => Promise<T>;
   children: (dados: T) => ReactNode;
 }
 
 /** The frame of the tax screens: one load for the signed-in therapist, with pull to refresh. */
 export function EcraFiscal<T extends object>({ titulo, tituloNoCorpo, ler, children }: EcraFiscalProps<T>) {
   const userId = useAuth().user?.id;
-  const state = useAsync(async () => (userId ? ler(userId) : null), [userId]);
+  const state = useAsync(async (again) => (userId ? ler(userId, again) : null), [userId]);
 
   return (
     <Screen

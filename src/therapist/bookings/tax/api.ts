@@ -1,7 +1,7 @@
 import { lerNome } from '@/core/auth/lerNome';
 import { readAll } from '@/core/backend/readAll';
 import { supabase } from '@/core/backend/supabase';
-import { recover } from '@/core/failures';
+import { type Again, part } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import { lerPasse } from '@/pass/api';
 import { EARNING_COLUMNS, type EarningRow } from '@/rules/earnings/earnings';
@@ -16,17 +16,16 @@ export async function lerGanhos(userId: string): Promise<EarningRow[]> {
   return readAll(supabase.from('bookings_detalhe').select(EARNING_COLUMNS).eq('massagista_id', userId), 'id');
 }
 
-/** Empty when it cannot be read: the documents do without. */
-export async function lerNomeDoEmitente(userId: string): Promise<string> {
-  return lerNome(userId).catch(recover('nome', ''));
+/** Empty while it cannot be read: the documents do without. */
+export const lerNomeDoEmitente = (userId: string, again: Again) => part(again, 'nome', lerNome(userId), '');
+
+/** The tools wait for the pass, which opens them. */
+export async function lerFiscalidade(userId: string, again: Again): Promise<DadosFiscais> {
+  const [bookings, passe] = await Promise.all([lerGanhos(userId), part(again, 'passe', lerPasse(), null)]);
+  return { bookings, ferramentas: passe?.ferramentas ?? [], comPasse: passe?.aberto === true };
 }
 
-export async function lerFiscalidade(userId: string): Promise<DadosFiscais> {
-  const [bookings, passe] = await Promise.all([lerGanhos(userId), lerPasse()]);
-  return { bookings, ferramentas: passe.ferramentas ?? [], comPasse: passe.aberto === true };
-}
-
-export async function lerResumo(userId: string) {
-  const [bookings, name] = await Promise.all([lerGanhos(userId), lerNomeDoEmitente(userId)]);
+export async function lerResumo(userId: string, again: Again) {
+  const [bookings, name] = await Promise.all([lerGanhos(userId), lerNomeDoEmitente(userId, again)]);
   return { bookings, name };
 }

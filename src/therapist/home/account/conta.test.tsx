@@ -22,10 +22,9 @@ describe('the home page', () => {
   const pagina = (leituras: Partial<LeiturasDaPagina>) =>
     paginaDe(
       {
-        conta: conta(),
-        porLink: PROPRIA,
-        extras: SEM_EXTRAS,
         abertas: [],
+        conta: conta(),
+        publica: [PROPRIA, SEM_EXTRAS],
         comDinheiro: [],
         ...leituras,
       },
@@ -53,12 +52,11 @@ describe('the home page', () => {
     const deVigia = (horas: number) =>
       conta({ sentinel_on: true, sentinel_on_since: new Date(AGORA - horas * HOUR_MS).toISOString() });
 
-    expect(pagina({ conta: deVigia(1) })).toMatchObject({ naProcura: true, sentinela: true });
-    expect(pagina({ conta: deVigia(3) }).sentinela).toBe(false);
-    expect(pagina({ conta: deVigia(1), porLink: null })).toMatchObject({
-      naProcura: false,
-      sentinela: null,
-      entrada: { cert: true },
+    expect(pagina({ conta: deVigia(1) }).vista).toMatchObject({ naProcura: true, sentinela: true });
+    expect(pagina({ conta: deVigia(3) }).vista?.sentinela).toBe(false);
+    expect(pagina({ publica: [null, SEM_EXTRAS] })).toMatchObject({
+      vista: { naProcura: false },
+      conta: { entrada: { cert: true } },
     });
   });
 
@@ -67,13 +65,13 @@ describe('the home page', () => {
     [{ accepts_gender: 'fechado' }, null],
     [{ deactivated_at: '2027-01-01' }, null],
   ] as const)('offers the link only while it opens: %j', (perfil, slug) => {
-    expect(pagina({ conta: conta({ slug: 'marta', ...perfil }) }).slugProprio).toBe(slug);
+    expect(pagina({ conta: conta({ slug: 'marta', ...perfil }) }).conta?.slug).toBe(slug);
   });
 
   it('does not call a therapist with reviews new while her page is paused', () => {
     const pausada = conta({ accepts_gender: 'fechado' });
     const extras = extrasDeAmostra();
-    expect(pagina({ conta: pausada, porLink: null, extras }).montra.reviewCount).toBeGreaterThan(0);
+    expect(pagina({ conta: pausada, publica: [null, extras] }).vista?.montra.reviewCount).toBeGreaterThan(0);
     expect(vistaDoCliente(pausada, null, extras).d.reviewCount).toBeGreaterThan(0);
   });
 

@@ -8,11 +8,14 @@ import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { useMola } from '../cards/useMola';
-import type { SessaoDoPremio } from './checkin';
+import type { DadosDoCheckin } from './checkin';
 import type { Checkin } from './useCheckin';
 
 /** The prize that waits, and the choice of the session to spend it on. */
-export function PremioDoCheckin({ sessoes, checkin }: { sessoes: SessaoDoPremio[]; checkin: Checkin }) {
+export function PremioDoCheckin({
+  sessoes,
+  checkin,
+}: Pick<DadosDoCheckin, 'sessoes'> & { checkin: Checkin }) {
   const t = useTranslations('checkinDiario');
   const [aEscolher, setAEscolher] = useState(false);
   const entrada = useMola({ damping: 14 });
@@ -23,12 +26,12 @@ export function PremioDoCheckin({ sessoes, checkin }: { sessoes: SessaoDoPremio[
       <Caixa tom="ouro" respiro="justo">
         <Text className="font-display text-gold-ink text-lg">{`✦ ${t('ganhaste')}`}</Text>
         <Text className="pb-1 text-sm">{t('ganhasteTexto')}</Text>
-        {sessoes.length === 0 && <Text className="text-gold-ink text-sm">{t('semSessoes')}</Text>}
-        {sessoes.length > 0 && !aEscolher && (
+        {sessoes?.length === 0 && <Text className="text-gold-ink text-sm">{t('semSessoes')}</Text>}
+        {!!sessoes?.length && !aEscolher && (
           <Button label={t('escolher')} onPress={() => setAEscolher(true)} />
         )}
         {aEscolher &&
-          sessoes.map((sessao) => (
+          sessoes?.map((sessao) => (
             <Pressable
               key={sessao.id}
               escala={0.98}

@@ -2,6 +2,7 @@ import { type Outcome, outcomeOf } from '@/core/backend/outcome';
 import { readAll } from '@/core/backend/readAll';
 import { ApiError } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
+import { type Again, part } from '@/core/failures';
 import { horaCerta } from '@/core/horaCerta';
 import { SAMPLES } from '@/core/settings';
 import { numero } from '@/rules/money/numero';
@@ -25,33 +26,22 @@ async function lerSessoesDoPremio(id: string) {
   return marcacoes.map((marcacao) => sessaoDoPremio(marcacao, horaCerta()));
 }
 
-/** Rejects when any read fails: a partial answer would lose the streak or hide a prize. */
-export async function lerCheckin(): Promise<DadosDoCheckin> {
+/** Rejects without the days or the prizes, which the streak is counted from. */
+export async function lerCheckin(again: Again = {}): Promise<DadosDoCheckin> {
   if (SAMPLES) return CHECKIN_DE_AMOSTRA;
   const user = (await supabase.storedSession())?.user;
   if (!user) throw new ApiError('check-in', { error: 'sem_sessao' });
 
   const hoje = diaDeCheckin(horaCerta());
-  const premios = await readAll(
-    supabase
-      .from('premios_checkin')
-      .select('id, ate_dia, usado_booking_id')
-      .eq('massagista_id', user.id)
-      .order('ate_dia', { ascending: false }),
-    'id',
-  );
+  const ganhos = supabase.from('premios_checkin').select('id, ate_dia, usado_booking_id');
+  const recentes = ganhos.eq('massagista_id', user.id).order('ate_dia', { ascending: false });
+  const premios = await part(again, 'premios', readAll(recentes, 'id'));
   const premioId = premios.find((premio) => !premio.usado_booking_id)?.id ?? null;
+  const marcados = supabase.from('checkins_diarios').select('dia').eq('massagista_id', user.id);
+  const contados = marcados.gt('dia', ultimoDiaGasto(hoje, premios[0]?.ate_dia));
   const [checkins, sessoes] = await Promise.all([
-    readAll(
-      supabase
-        .from('checkins_diarios')
-        .select('dia')
-        .eq('massagista_id', user.id)
-        .gt('dia', ultimoDiaGasto(hoje, premios[0]?.ate_dia))
-        .lte('dia', hoje),
-      'dia',
-    ),
-    premioId ? lerSessoesDoPremio(user.id) : [],
+    part(again, 'dias', readAll(contados.lte('dia', hoje), 'dia')),
+    premioId ? part(again, 'sessoes', lerSessoesDoPremio(user.id), null) : [],
   ]);
   const dias = checkins.map(({ dia }) => dia);
   const { contagem, hojeFeito, folgasRestantes } = estadoCheckin(dias, hoje);

@@ -31,9 +31,9 @@ export type DadosDoCheckin = {
   contagem: number;
   hojeFeito: boolean;
   folgas: number;
-  /** The prize that waits, and the sessions it can be spent on. */
+  /** The prize that waits, and the sessions it can be spent on, null while unknown. */
   premioId: string | null;
-  sessoes: SessaoDoPremio[];
+  sessoes: SessaoDoPremio[] | null;
 };
 
 export function diaDeCheckin(instant: Date | number): string {

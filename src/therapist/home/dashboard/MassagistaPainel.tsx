@@ -33,6 +33,7 @@ export function MassagistaPainel() {
   const { aoTocarPasso, ocupado } = usePassos({ amostra: SAMPLES, recarregar: carga.revalidate });
   const dados = carga.data ?? painelInicial(demo);
   const cartoes = cartoesDe(dados);
+  const { entrada } = dados;
 
   return (
     <Screen
@@ -48,11 +49,11 @@ export function MassagistaPainel() {
           {dados.passe?.aberto ? (
             <CaminhoCard passe={dados.passe} />
           ) : (
-            <MilestonesCard total={dados.totalFeitas} />
+            dados.totalFeitas !== null && <MilestonesCard total={dados.totalFeitas} />
           )}
           {cartoes.creditos && <CreditWalletCard credits={dados.credits} />}
           <FaixaAtencao contagens={dados} semPortas={cartoes.passos} />
-          <PassosDaEntrada estado={dados.entrada} aoTocar={aoTocarPasso} ocupado={ocupado} />
+          {entrada && <PassosDaEntrada estado={entrada} aoTocar={aoTocarPasso} ocupado={ocupado} />}
           {cartoes.foraDaProcura && <AvisoForaDaProcura motivo={cartoes.foraDaProcura} />}
           {cartoes.pagamentos && <SemPagamentos aEspera={dados.aEsperaDePagamentos} />}
           {cartoes.visivel && (
@@ -65,9 +66,13 @@ export function MassagistaPainel() {
               <BotaoDePartilha slug={dados.slug} />
             </Reveal>
           ) : null}
-          {cartoes.perfilCompleto ? <ResumoDoPerfil dados={dados} /> : <CompletarPerfil />}
-          <GrupoDaOperacao dias={dados.availableDays} />
-          <GrupoDaConta entrada={dados.entrada} />
+          {entrada && (
+            <>
+              {cartoes.perfilCompleto ? <ResumoDoPerfil dados={dados} /> : <CompletarPerfil />}
+              <GrupoDaOperacao dias={dados.availableDays} />
+              <GrupoDaConta entrada={entrada} />
+            </>
+          )}
         </>
       ))}
     </Screen>

@@ -20,7 +20,8 @@ import { disponivel, type MilestoneCreditCarteira } from '../cards/creditos';
 type Acessorios = {
   /** Null while clients cannot reach the page. */
   slug: string | null;
-  totalFeitas: number;
+  /** Null while unknown, or while it is unknown whether the pass takes the place of the milestones. */
+  totalFeitas: number | null;
   passe: PasseReply | null;
   credits: MilestoneCreditCarteira[];
 };
@@ -37,18 +38,20 @@ export type DadosDoPainel = Acessorios &
     availableDays: number;
     /** Accepted bookings that cannot be paid until payouts are connected. */
     aEsperaDePagamentos: number;
-    entrada: EstadoDaEntrada;
+    /** Null while the account is unknown: its cards wait. */
+    entrada: EstadoDaEntrada | null;
     visibilidade: CondicoesDeVisibilidade;
   };
 
-export const SEM_ACESSORIOS: Acessorios = { slug: null, totalFeitas: 0, passe: null, credits: [] };
+export const SEM_ACESSORIOS: Acessorios = { slug: null, totalFeitas: null, passe: null, credits: [] };
 
 export function painelDe(
-  conta: Conta,
+  lida: Conta | null,
   abertas: MarcacaoAberta[],
   acessorios: Acessorios,
   nowMs: number,
 ): DadosDoPainel {
+  const conta = lida ?? CONTA_VAZIA;
   const { perfil, services, availability, certificados } = conta;
   const precos = services.map(({ price_eur }) => price_eur);
   const { aguardaPagamento, ...contagens } = contarAbertas(abertas, nowMs);
@@ -64,18 +67,18 @@ export function painelDe(
     verifiedCerts: certificados.filter(({ status }) => status === 'verified').map(({ type }) => type),
     availableDays: new Set(availability.map(({ weekday }) => weekday)).size,
     aEsperaDePagamentos: perfil.stripe_onboarded ? 0 : aguardaPagamento,
-    entrada: entradaDaConta(conta),
+    entrada: lida && entradaDaConta(lida),
     visibilidade: visibilidadeDe(conta),
   };
 }
 
-export const PAINEL_VAZIO = painelDe(CONTA_VAZIA, [], SEM_ACESSORIOS, 0);
+export const PAINEL_VAZIO = painelDe(null, [], SEM_ACESSORIOS, 0);
 
 /** Which of the dashboard's cards show. */
 export function cartoesDe({ entrada, visibilidade, bio, credits, passe }: DadosDoPainel) {
   const visivel = apareceNaProcura(visibilidade);
-  const passos = passosDaEntrada(entrada).mostrar;
-  const perfilCompleto = entrada.temMenu && Boolean(bio);
+  const passos = !entrada || passosDaEntrada(entrada).mostrar;
+  const perfilCompleto = !!entrada?.temMenu && Boolean(bio);
   const contaCompleta = perfilCompleto && visibilidade.kycAprovado && entrada.cert && entrada.stripe;
   const motivo = visibilidade.emPausa ? 'pausa' : 'escondido';
   return {
@@ -84,7 +87,7 @@ export function cartoesDe({ entrada, visibilidade, bio, credits, passe }: DadosD
     perfilCompleto,
     creditos: credits.some(disponivel) && passe?.valesAtivos !== false,
     foraDaProcura: !visivel && contaCompleta ? motivo : null,
-    pagamentos: !entrada.stripe && !passos,
+    pagamentos: !passos && !entrada.stripe,
   } as const;
 }
 

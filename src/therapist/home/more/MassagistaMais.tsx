@@ -20,7 +20,7 @@ function useLinhaDaSentinela(): string {
   const { carregada, sentinela, falta } = useSentinela();
 
   if (!carregada) return t('title');
-  if (sentinela.estado === 'ligada') return textoDaSentinela(sentinela.ateMs, falta);
+  if (sentinela.estado === 'ligada') return falta ? textoDaSentinela(sentinela.ateMs, falta) : t('title');
   return sentinela.estado === 'expirou' ? t('descStale') : `${t('title')} · ${t('off')}`;
 }
 

@@ -16,27 +16,26 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import type { MarcacaoAberta } from '../account/conta';
+import type { DadosDaPagina } from './pagina';
 
 const MAX_SESSOES = 3;
 
 interface HojeProps {
   sessoes: readonly MarcacaoAberta[];
-  naProcura: boolean;
-  /** Null says nothing of the watch. */
-  sentinela: boolean | null;
+  vista: DadosDaPagina['vista'];
   onMarcacoes: () => void;
   onGestao: () => void;
 }
 
-export function HojeDoMassagista({ sessoes, naProcura, sentinela, onMarcacoes, onGestao }: HojeProps) {
+export function HojeDoMassagista({ sessoes, vista, onMarcacoes, onGestao }: HojeProps) {
   const t = useTranslations('hojeMassagista');
   const home = useTranslations('massagistaHome');
   const { locale } = useLocaleControl();
   const { horaDaSessao } = useInicio(useNow(MINUTE_MS));
-  const visibilidade = t(naProcura ? 'naProcura' : 'foraDaProcura');
+  const visibilidade = vista && t(vista.naProcura ? 'naProcura' : 'foraDaProcura');
   const vigia =
-    sentinela !== null &&
-    comDoisPontos(home('sentinel.title'), home(sentinela ? 'sentinel.on' : 'sentinel.off'), locale);
+    vista?.naProcura &&
+    comDoisPontos(home('sentinel.title'), home(vista.sentinela ? 'sentinel.on' : 'sentinel.off'), locale);
 
   return (
     <Card respiro="justo">
@@ -51,8 +50,10 @@ export function HojeDoMassagista({ sessoes, naProcura, sentinela, onMarcacoes, o
         onPress={onGestao}
         className="-mb-2 min-h-11 flex-row items-center gap-2 border-line border-t py-2"
       >
-        <View className={cn('size-2 rounded-full', naProcura ? 'bg-accent' : 'bg-muted')} />
-        <Text className="flex-1 text-muted text-xs">{comPontos(visibilidade, vigia)}</Text>
+        {vista && <View className={cn('size-2 rounded-full', vista.naProcura ? 'bg-accent' : 'bg-muted')} />}
+        <Text className="flex-1 text-muted text-xs">
+          {comPontos(visibilidade, vigia) || home('gestao.titulo')}
+        </Text>
         <Chevron />
       </Pressable>
     </Card>

@@ -65,17 +65,16 @@ export function PaginaDoMassagista() {
       aRefrescar={carga.refreshing}
     >
       {whenLoaded(carga, (dados) => {
-        const { entrada, menu } = dados;
-        const semPortas = passosDaEntrada(entrada).mostrar;
-        const propostaAtiva = entrada.stripe && menu.length > 0;
+        const { conta, carteira, vista } = dados;
+        const semPortas = !!conta && passosDaEntrada(conta.entrada).mostrar;
+        const propostaAtiva = !!conta?.entrada.stripe && conta.menu.length > 0;
 
         return (
           <>
-            <PassosDaEntrada estado={entrada} aoTocar={aoTocarPasso} ocupado={ocupado} />
+            {conta && <PassosDaEntrada estado={conta.entrada} aoTocar={aoTocarPasso} ocupado={ocupado} />}
             <HojeDoMassagista
               sessoes={dados.hoje}
-              naProcura={dados.naProcura}
-              sentinela={dados.sentinela}
+              vista={vista}
               onMarcacoes={abrirMarcacoes}
               onGestao={() => router.push('/massagista/gestao')}
             />
@@ -87,11 +86,11 @@ export function PaginaDoMassagista() {
             <AvisoSemNotificacoes />
             {propostaAtiva && (
               <PontoDeAncora ancoras={ancoras} nome="proposta">
-                <PropostaCard servicos={menu} controlo={{ aberto, setAberto }} />
+                <PropostaCard servicos={conta.menu} controlo={{ aberto, setAberto }} />
               </PontoDeAncora>
             )}
-            <CarteiraDaPagina carteira={dados.carteira} onConfirmar={abrirMarcacoes} />
-            {!entrada.stripe && !semPortas && (
+            {carteira && <CarteiraDaPagina carteira={carteira} onConfirmar={abrirMarcacoes} />}
+            {conta && !conta.entrada.stripe && !semPortas && (
               <PagamentosCard
                 titulo={t('tituloSemMarcacoes')}
                 cta={t('cta')}
@@ -99,14 +98,16 @@ export function PaginaDoMassagista() {
               />
             )}
             <FerramentasDaPagina
-              slug={dados.slugProprio}
-              listado={dados.listado}
+              slug={conta?.slug ?? null}
+              listado={!!conta?.listado}
               aoVerComoCliente={() => router.push('/massagista/pre-visualizacao')}
               aoRegistarPedido={propostaAtiva ? abrirProposta : undefined}
             />
-            <BelowTheFold>
-              <MontraBody d={dados.montra} onEdit={abrirEditor} />
-            </BelowTheFold>
+            {vista && (
+              <BelowTheFold>
+                <MontraBody d={vista.montra} onEdit={abrirEditor} />
+              </BelowTheFold>
+            )}
             <CheckinDiarioCard />
           </>
         );

@@ -8,11 +8,9 @@ import { numero } from '@/rules/money/numero';
 import { opcaoEfetiva } from '@/rules/money/payout';
 import type { Row } from '@/rules/records/database';
 import type { MassagistaPorLink } from '@/rules/records/massagista';
-import type { EstadoDaEntrada } from '@/rules/therapist/passosDaEntrada';
 import { alcancavelPorLink, apareceNaProcura } from '@/rules/therapist/visibilidade';
 import { ymdLocal } from '@/rules/time/calendario';
 import { type Carteira, carteiraDe } from '@/rules/wallet/carteira';
-import type { ItemDoMenu } from '@/therapist/bookings/proposal/PropostaCard';
 import {
   type Conta,
   contarAbertas,
@@ -23,76 +21,95 @@ import {
   visibilidadeDe,
 } from '../account/conta';
 
+/** All but `abertas` may be unknown. */
 export type LeiturasDaPagina = {
-  conta: Conta;
-  porLink: MassagistaPorLink | null;
-  extras: ExtrasDaMontra;
   abertas: MarcacaoAberta[];
+  conta: Conta | null;
+  /** The row that clients see, if any, and what stands beside it. */
+  publica: [MassagistaPorLink | null, ExtrasDaMontra] | null;
   /** The paid and released bookings, each with its transfer. */
-  comDinheiro: (Parameters<typeof carteiraDe>[0][number] & Row<'bookings', 'comissao_bps'>)[];
+  comDinheiro: (Parameters<typeof carteiraDe>[0][number] & Row<'bookings', 'comissao_bps'>)[] | null;
 };
 
+/** What is null is unknown, and its cards wait. */
 export type DadosDaPagina = {
-  montra: DadosDaMontra;
-  menu: ItemDoMenu[];
-  entrada: EstadoDaEntrada;
-  carteira: Carteira;
-  /** Null while the link would not open the page. */
-  slugProprio: string | null;
-  listado: boolean;
   /** Today's accepted sessions, paid or not, in order. */
   hoje: MarcacaoAberta[];
   pedidos: number;
   porConfirmar: number;
-  naProcura: boolean;
-  /** Null out of the search, where the watch means nothing. */
-  sentinela: boolean | null;
+  conta: ReturnType<typeof contaDaPagina> | null;
+  carteira: Carteira | null;
+  vista: ReturnType<typeof vistaDaPagina> | null;
 };
 
 export const comissaoDe = ({ perfil }: Conta) => numero(perfil.comissao_bps) || COMMISSION_BPS;
 
-export function paginaDe(leituras: LeiturasDaPagina, nowMs: number): DadosDaPagina {
-  const { conta, porLink, extras, abertas, comDinheiro } = leituras;
-  const { perfil } = conta;
-  const verifiedCerts = porLink?.verified_certs ?? [];
-  // The search goes by the certificates that clients can see; the onboarding steps by the therapist's own.
-  const naProcura = apareceNaProcura({
-    ...visibilidadeDe(conta),
-    temCertificadoVerificado: verifiedCerts.length > 0,
-  });
-  const sentinela = estadoDaSentinela(perfil.sentinel_on, perfil.sentinel_on_since, nowMs);
+export function paginaDe(
+  { abertas, conta, publica, comDinheiro }: LeiturasDaPagina,
+  nowMs: number,
+): DadosDaPagina {
   const { porResponder, porConfirmar } = contarAbertas(abertas, nowMs);
   const diaDoAparelho = ymdLocal(new Date(nowMs));
 
   return {
-    montra: {
-      ...montraPropria(conta, extras),
-      // The audience note is addressed to clients.
-      accepts_gender: null,
-      ...(porLink && {
-        verifiedCerts,
-        formacoes: porLink.formacoes,
-        avgRating: porLink.avg_rating,
-        reviewCount: porLink.review_count,
-        recommendPct: porLink.recommend_pct,
-        recommendCount: porLink.recommend_count,
-      }),
-    },
+    hoje: abertas
+      .filter((m) => m.status === 'accepted' && eDeHoje(m, nowMs, diaDoAparelho) && !caducou(m, nowMs))
+      .sort((a, b) => compareText(a.starts_at, b.starts_at)),
+    pedidos: porResponder,
+    porConfirmar,
+    conta: conta && contaDaPagina(conta),
+    carteira:
+      conta &&
+      comDinheiro &&
+      carteiraDe(comDinheiro, opcaoEfetiva(conta.perfil.payout_option), nowMs, comissaoDe(conta)),
+    vista: conta && publica && vistaDaPagina(conta, publica, nowMs),
+  };
+}
+
+function contaDaPagina(conta: Conta) {
+  const { slug, discoverable } = conta.perfil;
+  return {
     menu: conta.services.map(({ service, duration_min, price_eur }) => ({
       service,
       duration: duration_min,
       price: price_eur,
     })),
     entrada: entradaDaConta(conta),
-    carteira: carteiraDe(comDinheiro, opcaoEfetiva(perfil.payout_option), nowMs, comissaoDe(conta)),
-    slugProprio: alcancavelPorLink(visibilidadeDe(conta)) ? perfil.slug : null,
-    listado: perfil.discoverable,
-    hoje: abertas
-      .filter((m) => m.status === 'accepted' && eDeHoje(m, nowMs, diaDoAparelho) && !caducou(m, nowMs))
-      .sort((a, b) => compareText(a.starts_at, b.starts_at)),
-    pedidos: porResponder,
-    porConfirmar,
+    /** Null while the link would not open the page. */
+    slug: alcancavelPorLink(visibilidadeDe(conta)) ? slug : null,
+    listado: discoverable,
+  };
+}
+
+function vistaDaPagina(
+  conta: Conta,
+  [porLink, extras]: NonNullable<LeiturasDaPagina['publica']>,
+  nowMs: number,
+) {
+  const { sentinel_on, sentinel_on_since } = conta.perfil;
+  const verifiedCerts = porLink?.verified_certs ?? [];
+  // The search goes by the certificates that clients can see; the onboarding steps by the therapist's own.
+  const naProcura = apareceNaProcura({
+    ...visibilidadeDe(conta),
+    temCertificadoVerificado: verifiedCerts.length > 0,
+  });
+  const montra: DadosDaMontra = {
+    ...montraPropria(conta, extras),
+    // The audience note is addressed to clients.
+    accepts_gender: null,
+    ...(porLink && {
+      verifiedCerts,
+      formacoes: porLink.formacoes,
+      avgRating: porLink.avg_rating,
+      reviewCount: porLink.review_count,
+      recommendPct: porLink.recommend_pct,
+      recommendCount: porLink.recommend_count,
+    }),
+  };
+  return {
+    montra,
     naProcura,
-    sentinela: naProcura ? sentinela.estado === 'ligada' : null,
+    /** Means nothing out of the search. */
+    sentinela: estadoDaSentinela(sentinel_on, sentinel_on_since, nowMs).estado === 'ligada',
   };
 }

@@ -12,16 +12,17 @@ import { type DadosDaPagina, paginaDe } from './pagina';
 export function amostraDaPagina(novo: boolean): DadosDaPagina {
   if (novo) {
     return paginaDe(
-      { conta: CONTA_NOVA, porLink: null, extras: SEM_EXTRAS, abertas: [], comDinheiro: [] },
+      { abertas: [], conta: CONTA_NOVA, publica: [null, SEM_EXTRAS], comDinheiro: [] },
       Date.now(),
     );
   }
-  const leituras = {
-    conta: contaDeAmostra(),
-    porLink: PROPRIA,
-    extras: extrasDeAmostra(),
-    abertas: abertasDeAmostra(),
-    comDinheiro: demoMarcacoesPagas(),
-  };
-  return paginaDe(leituras, Date.now());
+  return paginaDe(
+    {
+      abertas: abertasDeAmostra(),
+      conta: contaDeAmostra(),
+      publica: [PROPRIA, extrasDeAmostra()],
+      comDinheiro: demoMarcacoesPagas(),
+    },
+    Date.now(),
+  );
 }

@@ -12,7 +12,7 @@ import { FaixaDoAlcance } from './FaixaDoAlcance';
 export function PreVisualizacao() {
   const t = useTranslations();
   const userId = useAuth().user?.id;
-  const carga = useAsync(() => lerVistaDoCliente(userId), [userId]);
+  const carga = useAsync((again) => lerVistaDoCliente(userId, again), [userId]);
 
   return (
     <Screen

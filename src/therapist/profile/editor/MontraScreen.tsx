@@ -14,7 +14,7 @@ import { useAoVoltarDeFora } from './useAoVoltarDeFora';
 export function MontraScreen() {
   const t = useTranslations('massagistaPerfil');
   const userId = useAuth().user?.id;
-  const state = useAsync(() => lerMontra(userId), [userId]);
+  const state = useAsync((again) => lerMontra(userId, again), [userId]);
   const ancoras = useAncoras<SecaoDaMontra>();
 
   // A tab stays mounted, and leaving is meant to drop what was not saved.

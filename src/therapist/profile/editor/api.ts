@@ -4,6 +4,7 @@ import { foundBy, orStored } from '@/core/backend/outcome';
 import { postJson } from '@/core/backend/postJson';
 import type { Reply } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
+import { type Again, part } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import { fotosNaGaleria } from '@/rules/pass/ferramentas';
 import type { MontraEmEdicao, ProfileSaved } from './montra';
@@ -14,10 +15,15 @@ const COLUNAS =
   'full_name, headline, bio, experience, zone, space_address, travel_fee_eur, avatar_url, service_mode, calendar_theme, discoverable';
 
 /** Every save replaces the menu, so what failed to load must never pass for empty. */
-export async function lerMontra(userId: string | undefined): Promise<MontraEmEdicao | null> {
+export async function lerMontra(
+  userId: string | undefined,
+  again: Again = {},
+): Promise<MontraEmEdicao | null> {
   if (SAMPLES) return MONTRA_DE_AMOSTRA;
   if (!userId) return null;
 
+  const publica = supabase.from('massagistas_por_link').select('slug').eq('id', userId).maybeSingle();
+  const premios = supabase.from('passe_resgates').select('nivel').match({ papel: 'massagista' });
   const [{ data: perfil }, servicos, pagina, fotos, resgates] = await Promise.all([
     supabase.from('profiles').select(COLUNAS).eq('id', userId).single().throwOnError(),
     supabase
@@ -25,19 +31,14 @@ export async function lerMontra(userId: string | undefined): Promise<MontraEmEdi
       .select('service, duration_min, price_eur')
       .eq('massagista_id', userId)
       .throwOnError(),
-    supabase.from('massagistas_por_link').select('slug').eq('id', userId).maybeSingle().throwOnError(),
+    part(again, 'pagina', publica.throwOnError()),
     supabase
       .from('massagista_photos')
       .select('id, path')
       .eq('massagista_id', userId)
       .order('created_at')
       .throwOnError(),
-    supabase
-      .from('passe_resgates')
-      .select('nivel')
-      .eq('utilizador_id', userId)
-      .eq('papel', 'massagista')
-      .throwOnError(),
+    part(again, 'resgates', premios.eq('utilizador_id', userId).throwOnError()),
   ]);
 
   return {

@@ -1,5 +1,6 @@
 import { apiFetch } from '@/core/backend/apiFetch';
 import type { Intention } from '@/core/backend/intentions';
+import { getJson } from '@/core/backend/postJson';
 import { logFault } from '@/core/failures';
 import { openHostedFlow } from '@/platform/browser';
 import type { KycStartReply, OnboardingStatusReply, PayoutStartReply } from './replies';
@@ -7,11 +8,7 @@ import type { KycStartReply, OnboardingStatusReply, PayoutStartReply } from './r
 /** "done" only says that the page came back: whether it succeeded is read from the server afterwards. */
 export type HostedFlowResult = 'done' | 'cancelled' | 'plataforma' | 'error';
 
-/** Null for a refused or unreadable reply. Rejects when there is no reply at all. */
-export async function fetchOnboardingStatus(): Promise<OnboardingStatusReply | null> {
-  const response = await apiFetch('/api/app/onboarding/status');
-  return response.ok ? response.json().catch(() => null) : null;
-}
+export const fetchOnboardingStatus = () => getJson<OnboardingStatusReply>('/api/app/onboarding/status');
 
 async function runHostedFlow(path: string, intention: Intention): Promise<HostedFlowResult> {
   try {

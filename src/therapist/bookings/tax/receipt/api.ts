@@ -1,4 +1,5 @@
 import { supabase } from '@/core/backend/supabase';
+import type { Again } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import { EARNING_PAYMENT_STATUSES, EARNING_STATUS, isEarning } from '@/rules/earnings/earnings';
 import { lerGanhos, lerNomeDoEmitente } from '../api';
@@ -9,10 +10,10 @@ const SESSOES_MAX = 60;
 /** The latest earning sessions, and how many there are in all. */
 export type DadosDoRecibo = { sessoes: SessaoDoRecibo[]; total: number; name: string };
 
-export async function lerRecibos(userId: string): Promise<DadosDoRecibo> {
+export async function lerRecibos(userId: string, again: Again): Promise<DadosDoRecibo> {
   if (SAMPLES) {
     const sessoes = (await lerGanhos(userId)).filter(isEarning).map(sessaoDoRecibo);
-    return { sessoes, total: sessoes.length, name: await lerNomeDoEmitente(userId) };
+    return { sessoes, total: sessoes.length, name: await lerNomeDoEmitente(userId, again) };
   }
 
   const [{ data, count }, name] = await Promise.all([
@@ -27,7 +28,7 @@ export async function lerRecibos(userId: string): Promise<DadosDoRecibo> {
       .order('starts_at', { ascending: false })
       .limit(SESSOES_MAX)
       .throwOnError(),
-    lerNomeDoEmitente(userId),
+    lerNomeDoEmitente(userId, again),
   ]);
   return { sessoes: data.map(sessaoDoRecibo), total: count ?? data.length, name };
 }
