@@ -59,12 +59,14 @@ export function CartaoDoResumo({ marcacao, situacao }: { marcacao: MarcacaoAceit
           <Text className="text-muted text-sm">{t(`massagistaRelampago.loc.${marcacao.location}`)}</Text>
         )}
       </View>
-      <Ganho
-        preco={marcacao.price_eur}
-        deslocacao={marcacao.travel_fee_eur}
-        local={marcacao.location}
-        comissaoBps={marcacao.comissao_bps}
-      />
+      {situacao.viva && (
+        <Ganho
+          preco={marcacao.price_eur}
+          deslocacao={marcacao.travel_fee_eur}
+          local={marcacao.location}
+          comissaoBps={marcacao.comissao_bps}
+        />
+      )}
     </Card>
   );
 }
