@@ -2,7 +2,15 @@ import { hojeYmd } from '@/rules/time/relogio';
 import { sessionAt } from '../kit/dates';
 import { seedId } from '../kit/people';
 import { createBookings } from '../marketplace/createBookings';
-import { newAdmin, newClient, newTherapist, signIn, type TestUser, visitor } from '../testing/accounts';
+import {
+  newAdmin,
+  newClient,
+  newTherapist,
+  newUser,
+  signIn,
+  type TestUser,
+  visitor,
+} from '../testing/accounts';
 import { sql } from '../testing/backend';
 import { newBooking, readBooking } from '../testing/bookings';
 import { routes } from './routes';
@@ -159,6 +167,21 @@ test('a fresh install has a therapist who has earned every credit', async () => 
   const stats = await sql.one`
     select total_feitas from massagista_stats_publicos where massagista_id = ${seedId('miguel.tavares')}`;
   expect(stats?.total_feitas).toBeGreaterThanOrEqual(150);
+});
+
+test('accounts are found by letters of their name or e-mail and by their gate, the oldest first', async () => {
+  const full_name = 'Conceição Zambujal';
+  const recent = await newUser({ full_name, role: 'massagista', kyc_status: 'expired' });
+  const old = await newUser({ full_name, created_at: '2025-01-01T10:00:00Z' });
+  const found = async (filter: string) => {
+    const ids: string[] = (await call(`utilizadores?${filter}`)).body.users.map(({ id }: TestUser) => id);
+    return ids.filter((id) => id === old.id || id === recent.id);
+  };
+
+  expect(await found('procura=CONCEICAO+ZAMB')).toEqual([old.id, recent.id]);
+  expect(await found('procura=concei_%25')).toEqual([]);
+  expect(await found(`procura=${recent.email}`)).toEqual([recent.id]);
+  expect(await found('procura=zambujal&porta=expirado')).toEqual([recent.id]);
 });
 
 test('a role changes only where nothing would be orphaned, and a reminder says why it did not go', async () => {

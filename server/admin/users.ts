@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { DEGRAUS } from '@/admin/kit/degraus';
 import {
   type AdminUtilizadoresPostRequest,
   type AdminUtilizadoresReply,
@@ -21,12 +22,19 @@ const Request: z.ZodType<AdminUtilizadoresPostRequest> = z.object({
   action: z.enum(['lembrarPassos', 'resyncKyc', 'makeClient', 'makeMassagista', 'resetRole']),
 });
 
-/** Newest first, and one more than the cap, to tell whether it was reached. */
-const accounts = (sql: Sql, onlyId?: string) => sql<AdminUtilizadorItem>`
+const Query = z.object({ procura: z.string().optional(), porta: z.enum(DEGRAUS).optional() });
+
+type Filter = z.infer<typeof Query> & { id?: string };
+
+/**
+ * One more than the cap, to tell whether it was reached. Newest first; with a filter oldest first, as the screen lists
+ * what it has filtered.
+ */
+const accounts = (sql: Sql, { id, procura, porta }: Filter) => sql<AdminUtilizadorItem>`
   select p.id, p.role, coalesce(p.full_name, '') as "fullName", u.email, p.created_at as "createdAt",
     p.kyc_status as "kycStatus", p.is_admin or p.conta_da_casa as "isAdmin", p.zone, p.degrau,
     greatest(p.last_seen_at, u.last_sign_in_at) as "ultimoAcesso",
-    page.id is not null as "temPagina", page.id is not null and p.discoverable as "naProcura",
+    page."temPagina", page."temPagina" and p.discoverable as "naProcura",
     jsonb_build_object('kyc', p.kyc_status = 'approved', 'cert', p.tem_certificado, 'stripe', p.stripe_onboarded) as passos,
     exists (select from massagista_services where massagista_id = p.id) as "temMenu",
     exists (select from availability where massagista_id = p.id) as "temAgenda",
@@ -36,13 +44,15 @@ const accounts = (sql: Sql, onlyId?: string) => sql<AdminUtilizadorItem>`
       when not p.discoverable then 'escondido' end as "foraDaProcura",
     chase.toques, chase.ultimo as "ultimoToque", private.role_blocker(p.id) as "bloqueioDoPapel"
   from private.contas p
-  left join auth.users u on u.id = p.id
-  left join private.massagistas_alcancaveis page on page.id = p.id,
+  left join auth.users u on u.id = p.id,
+  lateral (select exists (select from private.massagistas_alcancaveis where id = p.id) as "temPagina") page,
   lateral (
     select count(*)::integer as toques, max(created_at) as ultimo from toques_do_registo where massagista_id = p.id
   ) chase
-  where p.id = coalesce(${onlyId}::uuid, p.id)
-  order by p.created_at desc limit ${TETO_DE_CONTAS + 1}`;
+  where p.id = coalesce(${id}::uuid, p.id)
+    and p.degrau is not distinct from coalesce(${porta}, p.degrau)
+    and strpos(concat_ws(chr(10), private.fold(p.full_name), private.fold(u.email)), private.fold(${procura ?? ''})) > 0
+  order by extract(epoch from p.created_at) * ${procura || porta ? 1 : -1}::integer limit ${TETO_DE_CONTAS + 1}`;
 
 async function remind(sql: Sql, account: AdminUtilizadorItem): Promise<EstadoDoLembrete> {
   if (!eMassagistaVivo(account)) return 'nao-se-aplica';
@@ -62,8 +72,8 @@ async function askProvider(sql: Sql, { id, kycStatus }: AdminUtilizadorItem): Pr
 }
 
 export const userRoutes = [
-  get(PATH, { auth: 'admin' }, async ({ sql }): Promise<AdminUtilizadoresReply> => {
-    const users = await accounts(sql);
+  get(PATH, { auth: 'admin', query: Query }, async ({ sql, query }): Promise<AdminUtilizadoresReply> => {
+    const users = await accounts(sql, query);
     return {
       users: users.slice(0, TETO_DE_CONTAS),
       portas: await funnel(sql),
@@ -76,7 +86,7 @@ export const userRoutes = [
   post(PATH, { auth: 'admin', body: Request }, async ({ sql, body: { id, action } }) => {
     // Waits for a booking on its way, which may forbid the change of role.
     await sql`select from profiles where id = ${id} for no key update`;
-    const [account] = await accounts(sql, id);
+    const [account] = await accounts(sql, { id });
     if (!account) refuse('Esta conta não existe.', 404);
     if (action === 'lembrarPassos') return { estado: await remind(sql, account), aparelhos: 0 };
     if (action === 'resyncKyc') return { kyc: await askProvider(sql, account) };

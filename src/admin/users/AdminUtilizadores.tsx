@@ -3,7 +3,6 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { EmptyHint } from '@/ui/data/EmptyHint';
-import { useAsync } from '@/ui/data/useAsync';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { BareScreen, WITH_INPUTS } from '@/ui/screen/BareScreen';
 import { SCREEN_GUTTER } from '@/ui/screen/recuo';
@@ -14,27 +13,28 @@ import { RESPIRO_INFERIOR_PT } from '@/ui/theme/scales';
 import { DEGRAUS } from '../kit/degraus';
 import { quandoLido } from '../kit/quandoLido';
 import { useRelogioDoAdmin } from '../kit/useRelogioDoAdmin';
-import { lerUtilizadores } from './api';
 import { CartaoDaConta } from './CartaoDaConta';
 import { type GrupoDeContas, linhasDosUtilizadores, semResultados } from './lista';
 import { TopoDasContas } from './TopoDasContas';
 import { useAcoesDasContas } from './useAcoesDasContas';
+import { useContas } from './useContas';
 
 export function AdminUtilizadores() {
   const params = useLocalSearchParams<{ porta?: string }>();
   const [porta, setPorta] = useState(DEGRAUS.find((degrau) => degrau === params.porta) ?? null);
   const [procura, setProcura] = useState('');
-  const leitura = useAsync(lerUtilizadores);
-  const acoes = useAcoesDasContas(leitura.revalidate);
-  const refreshControl = useRefrescar(leitura);
-  const agora = useRelogioDoAdmin();
   const filtro = { porta, procura };
+  const contas = useContas(filtro);
+  const { reply } = contas;
+  const acoes = useAcoesDasContas(contas.revalidate);
+  const refreshControl = useRefrescar(contas);
+  const agora = useRelogioDoAdmin();
 
   return (
     <BareScreen>
       <TopBar title="Utilizadores" />
       <FlashList
-        data={leitura.data && linhasDosUtilizadores(leitura.data, filtro)}
+        data={reply && linhasDosUtilizadores(reply, filtro)}
         keyExtractor={({ id }) => id}
         getItemType={(linha) => ('titulo' in linha ? 'grupo' : 'conta')}
         renderItem={({ item }) =>
@@ -45,12 +45,12 @@ export function AdminUtilizadores() {
           )
         }
         ListHeaderComponent={
-          <TopoDasContas reply={leitura.data} filtro={filtro} onProcura={setProcura} onPorta={setPorta} />
+          <TopoDasContas reply={reply} filtro={filtro} onProcura={setProcura} onPorta={setPorta} />
         }
         ListEmptyComponent={
           <View>
-            {quandoLido(leitura, ({ users }) => (
-              <EmptyHint icon="pessoa" {...semResultados(users, filtro)} />
+            {quandoLido(contas.leitura, () => (
+              <EmptyHint icon="pessoa" {...semResultados(filtro)} />
             ))}
           </View>
         }

@@ -6,7 +6,7 @@ import { Field } from '@/ui/form/Field';
 import { Text } from '@/ui/Text';
 import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
 import type { Degrau, PortaDoFunil } from '../kit/degraus';
-import { type Filtro, resumoDasContas } from './lista';
+import { aFiltrar, type Filtro, resumoDasContas } from './lista';
 import { type AdminUtilizadoresReply, TETO_DE_CONTAS } from './replies';
 
 interface TopoDasContasProps {
@@ -43,7 +43,7 @@ export function TopoDasContas({ reply, filtro, onProcura, onPorta }: TopoDasCont
           </Text>
         </Caixa>
       )}
-      {reply && reply.users.length > 0 && (
+      {reply && (reply.users.length > 0 || aFiltrar(filtro)) && (
         <>
           <Field
             aria-label="Procurar conta por nome ou email"

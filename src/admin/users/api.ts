@@ -7,8 +7,8 @@ import type {
 } from './replies';
 import { MOCK_PORTAS, MOCK_UTILIZADORES } from './samples';
 
-export const lerUtilizadores = () =>
-  ler<AdminUtilizadoresReply>('utilizadores', {
+export const lerUtilizadores = (consulta = '') =>
+  ler<AdminUtilizadoresReply>(`utilizadores${consulta}`, {
     users: MOCK_UTILIZADORES,
     portas: MOCK_PORTAS,
     falhas: [],

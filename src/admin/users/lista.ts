@@ -14,7 +14,7 @@ const PAPEIS = [
   { role: null, titulo: 'Sem papel definido', dica: 'Registaram-se mas ainda não escolheram a ponta.' },
 ];
 
-const aFiltrar = ({ porta, procura }: Filtro) => !!porta || !!procura.trim();
+export const aFiltrar = ({ porta, procura }: Filtro) => !!porta || !!procura.trim();
 
 function grupo(titulo: string, contas: AdminUtilizadorItem[], dica?: string): LinhaDeContas[] {
   if (contas.length === 0) return [];
@@ -62,8 +62,9 @@ export function resumoDasContas(users: AdminUtilizadorItem[], filtro: Filtro) {
   return `${contar(users.filter(estaViva).length, 'conta')}${outras && ` (${outras})`} · ${ordem}.`;
 }
 
-export function semResultados(users: AdminUtilizadorItem[], { porta, procura }: Filtro) {
-  if (users.length === 0)
+export function semResultados(filtro: Filtro) {
+  const { porta, procura } = filtro;
+  if (!aFiltrar(filtro))
     return { title: 'Ainda sem utilizadores', body: 'Assim que alguém se registar, aparece aqui.' };
   if (procura.trim()) {
     return {

@@ -32,7 +32,7 @@ export type AdminUtilizadorItem = {
 };
 
 export type AdminUtilizadoresReply = {
-  /** Newest first. */
+  /** Newest first; those that match a filter, oldest first. */
   users: AdminUtilizadorItem[];
   portas: PortaDoFunil[];
   /** The reads that failed on the server while it built this reply. */
