@@ -1,7 +1,10 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { EmptyHint } from '@/ui/data/EmptyHint';
+import { BareScreen } from '@/ui/screen/BareScreen';
+import { ScreenList } from '@/ui/screen/ScreenList';
+import { TopBar } from '@/ui/screen/TopBar';
 import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
-import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { quandoLido } from '../kit/quandoLido';
 import { useRelogioDoAdmin } from '../kit/useRelogioDoAdmin';
 import { CartaoDeRevisao } from './CartaoDeRevisao';
@@ -14,38 +17,49 @@ export function AdminCertificados() {
   const { leitura, revisaoDe, decide } = useCertificados();
   const [aRejeitar, setARejeitar] = useState<AdminCertItem | null>(null);
   const agora = useRelogioDoAdmin();
-  const fila = leitura.error ? null : leitura.data;
+  const fila = leitura.data;
 
-  return (
+  const cabeca = (
     <>
-      <EcraDeAdmin titulo="Certificados" leitura={leitura}>
-        <CabecalhoDoAdmin
-          titulo={fila ? `${fila.length || 'Nada'} por verificar` : 'Por verificar'}
-          resumo={fila?.[0] && `O mais antigo ${espera(fila[0], agora)}.`}
-        >
-          Abre o documento e confirma que está em nome desta pessoa. O escalão é o que nós afirmamos ao
-          cliente — corrige-o sempre que o documento disser outra coisa.
-        </CabecalhoDoAdmin>
-        {quandoLido(leitura, (certs) =>
-          certs.length === 0 ? (
+      <CabecalhoDoAdmin
+        titulo={fila ? `${fila.length || 'Nada'} por verificar` : 'Por verificar'}
+        resumo={fila?.[0] && `O mais antigo ${espera(fila[0], agora)}.`}
+      >
+        Abre o documento e confirma que está em nome desta pessoa. O escalão é o que nós afirmamos ao cliente
+        — corrige-o sempre que o documento disser outra coisa.
+      </CabecalhoDoAdmin>
+      {quandoLido(
+        leitura,
+        (certs) =>
+          certs.length === 0 && (
             <EmptyHint
               icon="visto"
               title="Nada por rever"
               body="Não há certificados pendentes. Está tudo tratado."
             />
-          ) : (
-            certs.map((item) => (
-              <CartaoDeRevisao
-                key={item.id}
-                item={item}
-                revisao={revisaoDe(item)}
-                agora={agora}
-                onRejeitar={() => setARejeitar(item)}
-              />
-            ))
           ),
+      )}
+    </>
+  );
+
+  return (
+    <BareScreen>
+      <TopBar title="Certificados" />
+      <ScreenList
+        state={leitura}
+        header={cabeca}
+        data={fila ?? []}
+        renderItem={({ item }) => (
+          <View className="pt-5">
+            <CartaoDeRevisao
+              item={item}
+              revisao={revisaoDe(item)}
+              agora={agora}
+              onRejeitar={() => setARejeitar(item)}
+            />
+          </View>
         )}
-      </EcraDeAdmin>
+      />
       {aRejeitar && (
         <FolhaDaRecusa
           key={aRejeitar.id}
@@ -57,6 +71,6 @@ export function AdminCertificados() {
           }}
         />
       )}
-    </>
+    </BareScreen>
   );
 }

@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
+import { BareScreen } from '@/ui/screen/BareScreen';
+import { ScreenList } from '@/ui/screen/ScreenList';
+import { TopBar } from '@/ui/screen/TopBar';
 import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
-import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { quandoLido } from '../kit/quandoLido';
 import { useRelogioDoAdmin } from '../kit/useRelogioDoAdmin';
 import { DenunciaAberta, DenunciaTratada } from './cartoes';
@@ -32,13 +34,10 @@ export function AdminDenuncias() {
   const { leitura, casoDe } = useDenuncias(lista);
   const agora = useRelogioDoAdmin();
   const { nome, Cartao, vazia } = LISTAS[lista];
-  const abertas =
-    lista === 'abertas' && !leitura.error
-      ? leitura.data?.filter((denuncia) => !casoDe(denuncia).pendente)
-      : null;
+  const abertas = lista === 'abertas' ? leitura.data?.filter((denuncia) => !casoDe(denuncia).pendente) : null;
 
-  return (
-    <EcraDeAdmin titulo="Denúncias" leitura={leitura}>
+  const cabeca = (
+    <>
       <CabecalhoDoAdmin
         titulo={abertas ? `${abertas.length || 'Nada'} por tratar` : nome}
         resumo={abertas && resumoDasAbertas(abertas, agora)}
@@ -53,15 +52,23 @@ export function AdminDenuncias() {
           />
         ))}
       </View>
-      {quandoLido(leitura, (denuncias) =>
-        denuncias.length === 0 ? (
-          <EmptyHint icon="visto" {...vazia} />
-        ) : (
-          denuncias.map((denuncia) => (
-            <Cartao key={denuncia.id} denuncia={denuncia} caso={casoDe(denuncia)} agora={agora} />
-          ))
-        ),
-      )}
-    </EcraDeAdmin>
+      {quandoLido(leitura, (denuncias) => denuncias.length === 0 && <EmptyHint icon="visto" {...vazia} />)}
+    </>
+  );
+
+  return (
+    <BareScreen>
+      <TopBar title="Denúncias" />
+      <ScreenList
+        state={leitura}
+        header={cabeca}
+        data={leitura.data ?? []}
+        renderItem={({ item }) => (
+          <View className="pt-5">
+            <Cartao denuncia={item} caso={casoDe(item)} agora={agora} />
+          </View>
+        )}
+      />
+    </BareScreen>
   );
 }

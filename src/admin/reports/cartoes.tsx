@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
@@ -19,7 +20,12 @@ const botao = (label: string, denuncia: AdminDenunciaItem) =>
   ({ variant: 'secondary', label, rotulo: `${label} — ${deQuem(denuncia)}` }) as const;
 
 export function DenunciaAberta({ denuncia, caso, agora }: CartaoProps) {
-  if (caso.pendente) return <AFechar denuncia={denuncia} caso={caso} {...caso.pendente} />;
+  // Only a card that closes in sight is scrolled to, not a closed one that comes back into the list's window.
+  const [vistaAberta, setVistaAberta] = useState(!caso.pendente);
+  if (!caso.pendente && !vistaAberta) setVistaAberta(true);
+  if (caso.pendente) {
+    return <AFechar denuncia={denuncia} caso={caso} revelar={vistaAberta} {...caso.pendente} />;
+  }
 
   return (
     <Card>
@@ -55,9 +61,9 @@ export function DenunciaTratada({ denuncia, caso, agora }: CartaoProps) {
   );
 }
 
-function AFechar({ denuncia, caso, acao, aEnviar }: Props & FechoPendente) {
+function AFechar({ denuncia, caso, revelar, acao, aEnviar }: Props & FechoPendente & { revelar: boolean }) {
   // A tall card that collapses can leave its "Desfazer" above the screen's edge.
-  const caixa = useIntoView(true);
+  const caixa = useIntoView(revelar);
   const frase = `${acao === 'reviewed' ? 'Dada como tratada' : 'Arquivada sem ação'}: ${deQuem(denuncia)}.`;
 
   return (

@@ -1,10 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { FlatList, type FlatListProps, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useAlturaDaBarraGlobal } from '@/core/navigation/barra';
 import { ENTRADA_DURACAO } from '@/core/navigation/transicoes';
 import { useEntrance } from '../motion/useEntrance';
 import { RESPIRO_INFERIOR_PT } from '../theme/scales';
 import { WITH_INPUTS } from './BareScreen';
+import { RevealingScrollView } from './RevealingScrollView';
 import { RecuoDoEcra, SCREEN_GUTTER, VERTICAL_PADDING } from './recuo';
 import { useRefrescar } from './useRefrescar';
 import { RowStates } from './useRowState';
@@ -13,7 +15,7 @@ interface ScreenListProps<T> extends Pick<FlatListProps<T>, 'data' | 'renderItem
   /** What a pull refreshes. */
   state: Parameters<typeof useRefrescar>[0];
   header: ReactNode;
-  footer: ReactNode;
+  footer?: ReactNode;
 }
 
 const PADDING = {
@@ -26,6 +28,7 @@ const PADDING = {
 export function ScreenList<T extends { id: string }>({ state, header, footer, ...rows }: ScreenListProps<T>) {
   const entrance = useEntrance({ rise: 10, duration: ENTRADA_DURACAO });
   const refreshControl = useRefrescar(state);
+  const barRoom = useAlturaDaBarraGlobal();
   const [rowStates] = useState(() => new Map());
 
   return (
@@ -34,6 +37,7 @@ export function ScreenList<T extends { id: string }>({ state, header, footer, ..
         <Animated.View style={[{ flex: 1 }, entrance]}>
           <FlatList
             {...rows}
+            renderScrollComponent={(props) => <RevealingScrollView {...props} covered={barRoom} />}
             keyExtractor={({ id }) => id}
             ListHeaderComponent={<View className="gap-5">{header}</View>}
             ListFooterComponent={<View className="mt-5">{footer}</View>}
