@@ -2,6 +2,7 @@ import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { type ComInicio, inicioDe } from '@/rules/bookings/inicio';
 import { diaEHora, formatWhen, horaDaSessao } from '@/rules/time/formats';
+import { hojeYmd } from '@/rules/time/relogio';
 
 /** Writes when a booking starts, as people are told it at the real time `agoraMs`. */
 export function useInicio(agoraMs: number) {
@@ -12,6 +13,8 @@ export function useInicio(agoraMs: number) {
 
   return {
     formatWhen: escrever(formatWhen),
+    /** The same, with the year of a session that is not of this one. */
+    comAno: escrever((...sessao) => formatWhen(...sessao, hojeYmd(agoraMs).slice(0, 4))),
     diaEHora: escrever(diaEHora),
     horaDaSessao: escrever(horaDaSessao),
   };

@@ -31,7 +31,7 @@ export function ListaDeConversas() {
   const userId = useAuth().user?.id;
   const conversas = useAsync(() => lerConversas(userId), [userId]);
   const refreshControl = useRefrescar(conversas);
-  const { formatWhen } = useInicio(useNow(MINUTE_MS));
+  const { comAno } = useInicio(useNow(MINUTE_MS));
   const barra = useBarraAoRolar();
 
   return (
@@ -43,7 +43,7 @@ export function ListaDeConversas() {
       data={conversas.data ?? []}
       renderItem={({ item }) => (
         <View className="pb-2">
-          <LinhaDaConversa conversa={item} quando={formatWhen(item)} userId={userId} />
+          <LinhaDaConversa conversa={item} quando={comAno(item)} userId={userId} />
         </View>
       )}
       ListEmptyComponent={
@@ -84,9 +84,7 @@ function LinhaDaConversa({ conversa, quando, userId }: LinhaDaConversaProps) {
       </View>
       <View className="flex-1">
         <Text className="font-semibold text-body">{nome}</Text>
-        <Text numberOfLines={1} className="text-muted text-sm">
-          {servico}
-        </Text>
+        <Text className="text-muted text-sm">{[servico, quando].filter(Boolean).join(' · ')}</Text>
       </View>
       <Chevron />
     </Caixa>

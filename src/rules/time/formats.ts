@@ -18,9 +18,10 @@ function comHora({ hora, agora }: Inicio, locale: string, palavra: string, day: 
   return agora ? `${quando} · ${palavra}` : quando;
 }
 
-/** The date and time of a session. `palavra` is "now" in that language. */
-export function formatWhen(inicio: Inicio, locale: string, palavra: string): string {
-  return comHora(inicio, locale, palavra, { weekday: 'short', ...DAY_AND_MONTH, timeZone: 'UTC' });
+/** The date and time of a session, with its year if that is not `esteAno`. `palavra` is "now" in that language. */
+export function formatWhen(inicio: Inicio, locale: string, palavra: string, esteAno = ''): string {
+  const year = inicio.hora.startsWith(esteAno) ? undefined : 'numeric';
+  return comHora(inicio, locale, palavra, { weekday: 'short', ...DAY_AND_MONTH, year, timeZone: 'UTC' });
 }
 
 /** Like `formatWhen`, without the day's leading zero. */
