@@ -11,7 +11,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { inertState } from '@/platform/accessibility/inertState';
 import { comMaiuscula } from '@/rules/text/comMaiuscula';
-import { ymdLocal } from '@/rules/time/calendario';
+import { somarDias, ymdLocal } from '@/rules/time/calendario';
 import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useClock } from '@/ui/activity/useClock';
 import { useColumnWidth } from '@/ui/screen/column';
@@ -52,6 +52,8 @@ interface AgendaVivaProps {
   comLegenda?: boolean;
   /** A day that opens by itself: once the agenda is laid out, and on coming back to it with no day open. */
   diaPedido?: string | null;
+  /** By its `indiceDoMes`. Nothing leads to an earlier one. */
+  primeiroMes?: number;
   fundoDaFolha?: CoresDoPapel;
 }
 
@@ -68,6 +70,7 @@ export function AgendaViva({
   porBaixo,
   comLegenda = true,
   diaPedido,
+  primeiroMes = -Infinity,
   fundoDaFolha,
   ...dias
 }: AgendaVivaProps) {
@@ -75,7 +78,10 @@ export function AgendaViva({
   const [caixa, setCaixa] = useState<Medidas | null>(null);
   const hoje = useClock((agora) => ymdLocal(new Date(agora)));
   const mesDeHoje = indiceDoMes(hoje);
-  const { mesMostrado, viragem, movimento, gesto, aVirar, virar, irParaMes } = useViragem(mesDeHoje);
+  const { mesMostrado, viragem, movimento, gesto, aVirar, virar, irParaMes } = useViragem(
+    mesDeHoje,
+    primeiroMes,
+  );
   const { dia, origem, entrada, porta, cascata, abrir, mudarDia, fechar, registarAberta } = useDiaAberto({
     agenda,
     aVirar,
@@ -127,6 +133,7 @@ export function AgendaViva({
         <FixedText>
           <Cabecalho
             mes={mesMostrado}
+            ePrimeiro={mesMostrado <= primeiroMes}
             longeDeHoje={mesMostrado !== mesDeHoje}
             onVirar={virar}
             onVoltarAHoje={voltarAHoje}
@@ -161,6 +168,7 @@ export function AgendaViva({
       {dia && (
         <PainelDoDia
           titulo={comMaiuscula(tituloDia?.(dia) ?? dia)}
+          ePrimeiro={indiceDoMes(somarDias(dia, -1)) < primeiroMes}
           partida={partidaDoPainel(origem, caixa)}
           entrada={entrada}
           onMudarDia={mudarDia}

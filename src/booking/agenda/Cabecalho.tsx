@@ -9,18 +9,19 @@ import type { Sentido } from './turn/viragem';
 
 interface CabecalhoProps {
   mes: number;
+  ePrimeiro: boolean;
   longeDeHoje: boolean;
   onVirar: (sentido: Sentido) => void;
   onVoltarAHoje: () => void;
 }
 
-export function Cabecalho({ mes, longeDeHoje, onVirar, onVoltarAHoje }: CabecalhoProps) {
+export function Cabecalho({ mes, ePrimeiro, longeDeHoje, onVirar, onVoltarAHoje }: CabecalhoProps) {
   const t = useTranslations('agenda');
   const { locale } = useLocaleControl();
 
   return (
     <View className="mb-2.5 flex-row items-center">
-      <Seta direcao="anterior" rotulo={t('mesAnterior')} onPress={() => onVirar(-1)} />
+      <Seta direcao="anterior" rotulo={t('mesAnterior')} disabled={ePrimeiro} onPress={() => onVirar(-1)} />
       <View className="min-h-11 flex-1 items-center justify-center px-1">
         <Text
           role="heading"

@@ -25,9 +25,10 @@ export function agruparPorDia<T extends ComInicio & Pick<Booking, 'status'>>(
   return porDia;
 }
 
-/** The range of `starts_at` that the therapist's agenda reads: `desde` included, `ate` not. */
+/** The range of `starts_at` that the therapist's agenda reads, in whole months: `desde` included, `ate` not. */
 export function janelaDeConsulta(now = new Date()) {
-  const inicioDoMes = (meses: number) => new Date(now.getFullYear(), now.getMonth() + meses, 1).toISOString();
+  const inicioDoMes = (meses: number) =>
+    new Date(Date.UTC(now.getFullYear(), now.getMonth() + meses, 1)).toISOString();
   return { desde: inicioDoMes(-MESES_ANTES), ate: inicioDoMes(MESES_DEPOIS) };
 }
 

@@ -112,8 +112,10 @@ describe('the agenda', () => {
   });
 
   test('reads six months back and twelve ahead, across years', () => {
-    const { desde, ate } = janelaDeConsulta(new Date(2026, 2, 31));
-    expect([new Date(desde), new Date(ate)]).toEqual([new Date(2025, 8, 1), new Date(2027, 2, 1)]);
+    expect(janelaDeConsulta(new Date(2026, 2, 31))).toEqual({
+      desde: '2025-09-01T00:00:00.000Z',
+      ate: '2027-03-01T00:00:00.000Z',
+    });
   });
 
   test("a day's takings are the sessions given and paid, at the amount sent when there is one", () => {

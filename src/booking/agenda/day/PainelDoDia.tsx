@@ -13,6 +13,7 @@ import { Seta } from '../Seta';
 
 interface PainelDoDiaProps {
   titulo: string;
+  ePrimeiro: boolean;
   partida: ReturnType<typeof partidaDoPainel>;
   entrada: SharedValue<number>;
   onMudarDia: (passo: 1 | -1) => void;
@@ -21,7 +22,15 @@ interface PainelDoDiaProps {
 }
 
 /** Grows out of a door until it covers the agenda. */
-export function PainelDoDia({ titulo, partida, entrada, onMudarDia, onFechar, children }: PainelDoDiaProps) {
+export function PainelDoDia({
+  titulo,
+  ePrimeiro,
+  partida,
+  entrada,
+  onMudarDia,
+  onFechar,
+  children,
+}: PainelDoDiaProps) {
   const t = useTranslations('agenda');
   const { name, tokens } = useTheme();
   const dialog = useDialogFocus();
@@ -52,7 +61,13 @@ export function PainelDoDia({ titulo, partida, entrada, onMudarDia, onFechar, ch
           <MarcaDagua largura={236} cor={tokens.bronze} opacidade={name === 'dark' ? 0.09 : 0.07} />
         </View>
         <View className="flex-row items-center gap-1 border-line border-b p-2">
-          <Seta nua direcao="anterior" rotulo={t('diaAnterior')} onPress={() => onMudarDia(-1)} />
+          <Seta
+            nua
+            direcao="anterior"
+            rotulo={t('diaAnterior')}
+            disabled={ePrimeiro}
+            onPress={() => onMudarDia(-1)}
+          />
           <Text
             role="heading"
             aria-level={2}

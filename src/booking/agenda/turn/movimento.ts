@@ -16,6 +16,8 @@ export function useMovimento() {
     arranquePendente: useSharedValue(false),
     /** A drag has begun without a vertical direction. */
     sentidoPorDecidir: useSharedValue(false),
+    /** No sheet comes before this one, so a drag down only strains. */
+    naPrimeira: useSharedValue(false),
     /** The sheet has been let go and is flying to `alvo`. */
     aSoltar: useSharedValue(false),
     progresso: useSharedValue(0),

@@ -38,7 +38,8 @@ export function useArrasto(
 
   const emViragens = (pontos: number) => {
     'worklet';
-    return (-sentido.get() * pontos) / curso.get();
+    const viragens = (-sentido.get() * pontos) / curso.get();
+    return sentido.get() === -1 && movimento.naPrimeira.get() ? -Math.abs(viragens) : viragens;
   };
 
   const largar = (destino: 0 | 1, velocidade: number) => {

@@ -11,7 +11,7 @@ const PRAZO_DA_VIRAGEM_MS = 750;
 const IMPULSO_DA_SETA = 1.4;
 
 /** The current month and the page turn that changes it. */
-export function useViragem(mesInicial: number) {
+export function useViragem(mesInicial: number, primeiroMes: number) {
   const [{ mes, viragem }, setEstado] = useState<{ mes: number; viragem: Viragem | null }>({
     mes: mesInicial,
     viragem: null,
@@ -51,6 +51,8 @@ export function useViragem(mesInicial: number) {
     // A flick can land before React has drawn its sheet.
     if (pousou(movimento)) finaliza();
   });
+  const { naPrimeira } = movimento;
+  useLayoutEffect(() => naPrimeira.set(mes <= primeiroMes), [naPrimeira, mes, primeiroMes]);
   useLayoutEffect(() => acompanhar(viragem), [viragem]);
   useEffect(() => () => clearTimeout(relogio.current), []);
 

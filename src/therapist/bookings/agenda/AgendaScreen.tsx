@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { AgendaViva } from '@/booking/agenda/AgendaViva';
 import { tituloDoDia } from '@/booking/agenda/datas';
+import { indiceDoMes } from '@/booking/agenda/mes';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
@@ -56,6 +57,9 @@ function AgendaDoMassagista({ agenda }: { agenda: Agenda }) {
 
   return (
     <AgendaViva
+      // A new month moves the start, and what is open may lie before it.
+      key={agenda.desde}
+      primeiroMes={indiceDoMes(agenda.desde)}
       contagens={agenda.contagens}
       atencao={agenda.atencao}
       diaFechado={(dia) => !!agenda.janelas && diaFechado(dia, agenda.janelas)}

@@ -17,7 +17,7 @@ const marcacoes = [
   at('unpaid', '12T10:00', { payment_status: 'none' }),
 ];
 const agendaAt = (time: string) =>
-  montarAgenda({ marcacoes, janelas: new Map() }, Date.parse(`2026-07-10T${time}:00Z`));
+  montarAgenda({ desde: '2026-01-01', marcacoes, janelas: new Map() }, Date.parse(`2026-07-10T${time}:00Z`));
 
 test('the agenda counts what still stands, and marks what waits for the therapist', () => {
   const { contagens, atencao, porResponder, porConfirmar } = agendaAt('15:30');

@@ -29,11 +29,11 @@ type MarcacaoLida = ComTransferencia<LinhaDaAgenda & DatasDaMarcacao>;
 
 export type MarcacaoDaAgenda = MarcacaoLida & { estado: EstadoDaMarcacao };
 
-/** `marcacoes` are in order of their start, and `janelas` null while unknown. */
-export type DadosDaAgenda = { marcacoes: MarcacaoLida[]; janelas: JanelasPorDia | null };
+/** `marcacoes` are all from `desde` on, the first of a month, in order of their start. `janelas` is null while unknown. */
+export type DadosDaAgenda = { desde: string; marcacoes: MarcacaoLida[]; janelas: JanelasPorDia | null };
 
 /** Everything the agenda shows, judged at one real instant. */
-export function montarAgenda({ marcacoes, janelas }: DadosDaAgenda, agoraMs = horaCerta()) {
+export function montarAgenda({ desde, marcacoes, janelas }: DadosDaAgenda, agoraMs = horaCerta()) {
   const naAgenda = marcacoes
     .map((m): MarcacaoDaAgenda => ({ ...m, estado: estadoDaMarcacao(m, agoraMs) }))
     .filter((m) => m.estado !== 'expirou');
@@ -49,6 +49,7 @@ export function montarAgenda({ marcacoes, janelas }: DadosDaAgenda, agoraMs = ho
 
   return {
     agoraMs,
+    desde,
     janelas,
     porDia,
     contagens,

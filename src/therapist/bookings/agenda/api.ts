@@ -19,12 +19,12 @@ export async function lerAgendaDoMassagista(
   userId: string | undefined,
   again: Again,
 ): Promise<DadosDaAgenda> {
-  if (SAMPLES) {
-    return { marcacoes: demoMarcacoesPagas().reverse(), janelas: janelasPorDia(HORARIO_PROPRIO) };
-  }
-  if (!userId) return { marcacoes: [], janelas: new Map() };
-
   const { desde, ate } = janelaDeConsulta();
+  if (SAMPLES) {
+    return { desde, marcacoes: demoMarcacoesPagas().reverse(), janelas: janelasPorDia(HORARIO_PROPRIO) };
+  }
+  if (!userId) return { desde, marcacoes: [], janelas: new Map() };
+
   const semana = supabase.from('availability').select('weekday, start_time, end_time');
   const [linhas, datas, horario, transferencias] = await Promise.all([
     readAll(
@@ -54,6 +54,7 @@ export async function lerAgendaDoMassagista(
   const datasDe = new Map(datas.map((row) => [row.id, row]));
   const marcacoes = linhas.map((linha) => ({ ...linha, ...(datasDe.get(linha.id) ?? SEM_DATAS) }));
   return {
+    desde,
     marcacoes: comTransferencias(marcacoes, transferencias),
     janelas: horario && janelasPorDia(horario.data),
   };
