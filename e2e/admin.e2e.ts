@@ -1,13 +1,11 @@
-import { randomUUID } from 'node:crypto';
 import type { Page, Route } from '@playwright/test';
 import { sampleDocument } from '../server/marketplace/samples/sampleDocument';
 import { newAdmin, newClient, newTherapist } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 import { newBooking } from '../server/testing/bookings';
-import { expect, test } from './fixtures';
+import { expect, test, unique } from './fixtures';
 
 // The queues are shared between tests, so each finds its own card by a name that nobody else has.
-const unique = (name: string) => `${name} ${randomUUID().slice(0, 6)}`;
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const answer = (page: Page, name: string) =>
   page.getByRole('alertdialog').getByRole('button', { name }).click();

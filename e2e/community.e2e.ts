@@ -1,14 +1,9 @@
 import type { Page } from '@playwright/test';
 import { newClient, newTherapist } from '../server/testing/accounts';
-import { expect, test } from './fixtures';
+import { expect, test, unique } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const box = (page: Page, name: string) => page.getByRole('textbox', { name });
-/** Letters only: a run of digits would be taken for a phone number. */
-const unique = (text: string) =>
-  `${text} ${Math.random()
-    .toString(36)
-    .replace(/[^a-z]/g, '')}`;
 
 async function say(page: Page, text: string) {
   await box(page, 'Escreve para a sala…').fill(text);
@@ -65,6 +60,7 @@ test('a client who asks for the professional room lands in the global one', asyn
 test('a question is asked, answered, voted on and accepted', async ({ open }) => {
   const title = unique('Quanta água bebo depois?');
   const asker = await open(await newClient(), '/comunidade?aba=forum');
+  await expect(button(asker, 'Todos os canais')).toBeInViewport({ ratio: 1 });
   await button(asker, 'Fazer uma pergunta').click();
   await box(asker, 'A pergunta, numa frase').fill(title);
   await box(asker, 'Explica o contexto').fill('Ouvi dizer que faz bem.');

@@ -4,6 +4,12 @@ import { type OpenOptions, openApp } from './browser';
 
 export const { expect } = base;
 
+/** Letters only: a run of digits would be taken for a phone number. */
+export const unique = (text: string) =>
+  `${text} ${Math.random()
+    .toString(36)
+    .replace(/[^a-z]/g, '')}`;
+
 export type Open = (user: TestUser | null, path: string, options?: OpenOptions) => Promise<Page>;
 
 export const test = base.extend<{ open: Open }>({

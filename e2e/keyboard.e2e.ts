@@ -3,7 +3,7 @@ import { lisbonDay } from '../server/kit/dates';
 import { latestCode, newClient, newTherapist } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 import { newBooking } from '../server/testing/bookings';
-import { expect, test } from './fixtures';
+import { expect, test, unique } from './fixtures';
 
 const LAPTOP = { width: 1440, height: 900 };
 /** A laptop's window at 400 %. */
@@ -20,9 +20,13 @@ async function use(control: Locator, key = 'Enter') {
     if (await control.evaluate((node) => node === document.activeElement)) break;
     await keyboard.press('Tab');
   }
+  await expectToShowFocus(control);
+  await keyboard.press(key);
+}
+
+async function expectToShowFocus(control: Locator) {
   await expect(control).toBeFocused();
   await expect.poll(() => control.evaluate(isUncovered)).toBe(true);
-  await keyboard.press(key);
 }
 
 function isUncovered(node: Element) {
@@ -35,7 +39,7 @@ async function book(page: Page) {
   await use(today);
   await expect(page.getByRole('dialog')).toBeFocused();
   await page.keyboard.press('Escape');
-  await expect(today).toBeFocused();
+  await expectToShowFocus(today);
   await page.keyboard.press('Enter');
   for (const step of ['Dia seguinte', 'Relaxamento, desde 60 €', '15:00', 'Continuar · 15:00']) {
     await use(button(page, step));
@@ -107,16 +111,25 @@ test('at 400 %, a client books by keyboard alone', async ({ open }) => {
     newClient(),
     newTherapist({ profile: { full_name: 'Teresa Teclas' } }),
   ]);
-  await book(await open(client, `/cliente/marcar/${therapist.id}`, { viewport: ZOOMED }));
+  const page = await open(client, `/cliente/marcar/${therapist.id}`, { viewport: ZOOMED });
+  const days = button(page, /^Dia \d/);
+  for (const day of [days.first(), days.nth(14), days.last()]) {
+    await use(day);
+    await use(button(page, 'Dia anterior'), 'Escape');
+    await expectToShowFocus(day);
+  }
+  await book(page);
 });
 
 test('at 400 %, a new message leaves the composer in its place', async ({ open }) => {
   const page = await open(await newTherapist(), '/comunidade', { viewport: ZOOMED });
   const composer = page.getByRole('textbox');
-  await use(composer, 'a');
+  const message = unique('Olá');
+  await use(composer, 'End');
+  await page.keyboard.type(message);
   const place = await composer.boundingBox();
   await use(button(page, 'Enviar'));
-  await expect(page.getByText('a', { exact: true })).toBeInViewport();
+  await expect(page.getByText(message, { exact: true })).toBeInViewport();
   expect(await composer.boundingBox()).toEqual(place);
 });
 

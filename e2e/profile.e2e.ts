@@ -134,6 +134,9 @@ test('clearing the week asks first and points to the pause, and the edit waits f
 }) => {
   const page = await open(await newTherapist(), '/massagista/disponibilidade');
   await button(page, 'Limpar').click();
+  await expect(page.locator('body > [aria-live]')).toHaveText(
+    'Sem dias ativos, ninguém consegue marcar contigo.',
+  );
   await button(page, 'Guardar horário').first().click();
   await button(page, 'Abrir a Área pessoal').click();
 

@@ -3,6 +3,7 @@ import { FaixaVersaoNova } from '@/community/news/FaixaVersaoNova';
 import { BETA_ABERTA } from '@/core/release/beta';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { BareScreen, WITH_INPUTS } from '@/ui/screen/BareScreen';
+import { useHeaderRoom } from '@/ui/screen/HeaderFrame';
 import { RESPIRO_INFERIOR } from '@/ui/theme/scales';
 import { CartaoGooglePlay } from './beta/CartaoGooglePlay';
 import { BannerDoChat } from './community/BannerDoChat';
@@ -41,7 +42,7 @@ function HomeContent() {
         {...WITH_INPUTS}
         contentContainerClassName={RESPIRO_INFERIOR}
       >
-        <Coluna className="px-3 pt-2 pb-4 sm:px-6">
+        <Coluna className="px-3 pb-4 sm:px-6" style={{ paddingTop: useHeaderRoom() }}>
           <BrandHeader comChat right={<PilulaDeEntrar />} />
         </Coluna>
         <Coluna className="gap-4">

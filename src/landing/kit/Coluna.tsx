@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { cn } from '@/ui/theme/classes';
 
@@ -9,6 +9,6 @@ export function useCompacto(): boolean {
 }
 
 /** The page's side margins. In a large window it stays narrow enough to read. */
-export function Coluna({ className, children }: { className?: string; children: ReactNode }) {
-  return <View className={cn('w-full max-w-4xl self-center px-6', className)}>{children}</View>;
+export function Coluna({ className, ...rest }: ComponentProps<typeof View>) {
+  return <View {...rest} className={cn('w-full max-w-4xl self-center px-6', className)} />;
 }

@@ -23,6 +23,8 @@ const TRUST_CARDS = [
   { icon: 'chat', key: 'chat', linhaInteira: true },
 ] as const;
 
+const MEIA_LINHA_DESDE = 360;
+
 export function Valor() {
   const t = useTranslations('home.value');
 
@@ -87,14 +89,12 @@ interface PromessaProps {
 function Promessa({ textos, index, linhaInteira, ...card }: PromessaProps) {
   const t = useTranslations('home');
   const compacto = useCompacto();
-  // Half a row holds the longest word only at the normal size.
-  const textoGrande = useWindowDimensions().fontScale > 1;
+  // Half a row holds the longest word only at the normal size, and not on the narrowest phones.
+  const { fontScale, width } = useWindowDimensions();
+  const sozinha = linhaInteira || fontScale > 1 || width < MEIA_LINHA_DESDE;
 
   return (
-    <Reveal
-      delay={90 * index}
-      style={compacto && { flexGrow: 1, flexBasis: linhaInteira || textoGrande ? '100%' : '45%' }}
-    >
+    <Reveal delay={90 * index} style={compacto && { flexGrow: 1, flexBasis: sozinha ? '100%' : '45%' }}>
       <InfoCard
         {...card}
         compacto={compacto}

@@ -1,5 +1,4 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { avatarUrl } from '@/core/files/bucketUrls';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -15,6 +14,7 @@ import { Cracha } from '@/ui/badges/Cracha';
 import { Card } from '@/ui/Card';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
+import { useLargeText } from '@/ui/theme/textScale';
 import { Capa } from './Capa';
 import { GenderMark } from './GenderMark';
 import { NotaCompacta } from './NotaCompacta';
@@ -22,6 +22,7 @@ import { ServiceChips } from './ServiceChips';
 
 const MAX_SERVICOS = 3;
 const DURACAO_HABITUAL_MIN = 60;
+const PRICE_BESIDE_FROM = 390;
 
 /** From the search point. `km` is null when the search has no distance for this therapist. */
 export type Distancia = { km: number | null; terra: string | null };
@@ -34,7 +35,9 @@ interface MassagistaCardProps {
 
 export function MassagistaCard({ m, cover, distancia }: MassagistaCardProps) {
   const t = useTranslations('procura');
-  const { width } = useWindowDimensions();
+  const isNarrow = useWindowDimensions().width < PRICE_BESIDE_FROM;
+  // The same on every card, so that the eye can run down the prices.
+  const below = useLargeText() || isNarrow;
   const name = m.full_name ?? t('card.fallbackName');
   const gender = isGender(m.gender) ? m.gender : undefined;
   const zona = zonaLegivel(m.zone);
@@ -50,9 +53,8 @@ export function MassagistaCard({ m, cover, distancia }: MassagistaCardProps) {
       <View className="flex-row items-start gap-3">
         <Avatar url={avatarUrl(m.avatar_url)} name={name} />
         <View className="flex-1 gap-1">
-          {/* The price goes below what leaves it no room: no child may shrink, or a phone would not wrap them. */}
-          <View className="flex-row flex-wrap items-start gap-x-2 gap-y-1.5">
-            <View className="max-w-full grow gap-0.5">
+          <View className={below ? 'gap-1.5' : 'flex-row items-start gap-2'}>
+            <View className={cn('gap-0.5', !below && 'flex-1')}>
               <View className="flex-row items-center gap-1.5">
                 <Text className="shrink font-display text-base">{name}</Text>
                 {gender && <GenderMark gender={gender} label={t(`genero.${gender}`)} />}
@@ -63,8 +65,7 @@ export function MassagistaCard({ m, cover, distancia }: MassagistaCardProps) {
                 </Text>
               ) : null}
             </View>
-            {/* Finds its place anew in another width. */}
-            <Preco key={width} m={m} />
+            <Preco m={m} below={below} />
           </View>
           {distancia && <CrachaDaDistancia {...distancia} />}
           {hasReviews && (
@@ -95,23 +96,19 @@ function CrachaDaDistancia({ km, terra }: Distancia) {
   );
 }
 
-function Preco({ m }: { m: MassagistaPublico }) {
+function Preco({ m, below }: { m: MassagistaPublico; below: boolean }) {
   const t = useTranslations('procura');
-  const [below, setBelow] = useState(false);
 
   if (!temPreco(m.price_eur)) {
     return (
-      <View className="max-w-24 rounded-full bg-surface-2 px-2.5 py-1">
+      <View className={cn('self-start rounded-full bg-surface-2 px-2.5 py-1', !below && 'max-w-24')}>
         <Text className="text-center text-2xs text-muted">{t('card.aPreparar')}</Text>
       </View>
     );
   }
 
   return (
-    <View
-      className={cn('gap-1', below ? 'flex-row items-center' : 'items-end')}
-      onLayout={(event) => setBelow(event.nativeEvent.layout.y > 0)}
-    >
+    <View className={cn('gap-1', below ? 'flex-row items-center' : 'items-end')}>
       <Text className="text-2xs text-muted">{t('card.aPartirDe')}</Text>
       <View className="rounded-full bg-primary-tint px-2.5 py-1">
         <Text className="font-semibold text-primary-ink text-xs">

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
+import { showFocus } from './showFocus';
 import type * as Native from './useDialogFocus';
 
 export const beneathDialog: typeof Native.beneathDialog = () => ({});
@@ -26,6 +27,7 @@ function takeFocus(dialog: HTMLElement, hold: boolean) {
 
   dialog.tabIndex = -1;
   dialog.focus({ preventScroll: true });
+  if (dialog.ariaModal) showFocus();
   if (hold) document.addEventListener('focusin', bringBack);
 
   return () => {
@@ -33,7 +35,9 @@ function takeFocus(dialog: HTMLElement, hold: boolean) {
     // The opener may be inert until React has finished this commit.
     queueMicrotask(() => {
       const lost = document.activeElement === document.body;
-      if (lost && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+      if (!lost || !(opener instanceof HTMLElement)) return;
+      opener.focus({ preventScroll: true });
+      if (opener.matches(':focus-visible')) requestAnimationFrame(showFocus);
     });
   };
 }

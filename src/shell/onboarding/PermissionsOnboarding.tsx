@@ -13,10 +13,16 @@ import type { IconName } from '@/ui/icons/icons';
 import { HoldingDialog } from '@/ui/sheet/HoldingDialog';
 import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
 import { Text } from '@/ui/Text';
+import { alfa } from '@/ui/theme/color';
 import { FixedTheme, useTheme } from '@/ui/theme/ThemeProvider';
+import { LIGHT } from '@/ui/theme/tokens';
 import { CAMADA, COR_DE_ABERTURA } from '../camadas';
 import { Logo } from '../Logo';
 import { askLocation, askNotifications, markPermsOnboarded, permsOnboarded } from './permissoes';
+
+const CLEAR = alfa(LIGHT.canvas, 0);
+/** Over the end of what scrolls, and gone again behind the buttons. */
+const FADE = `linear-gradient(${CLEAR}, ${LIGHT.canvas} 24px, ${CLEAR} 40px)`;
 
 /** The welcome of the first start on a device, for visitors too: notifications and location in one tap. */
 export function PermissionsOnboarding() {
@@ -60,7 +66,7 @@ export function PermissionsOnboarding() {
           {/* What does not fit scrolls, and leaves the buttons in sight. */}
           <ScrollView
             className="grow-0"
-            contentContainerClassName="w-full max-w-120 gap-6 self-center px-6 pt-6 pb-3"
+            contentContainerClassName="w-full max-w-120 gap-6 self-center px-6 py-6"
           >
             <Logo width={150} />
             <View className="gap-2">
@@ -75,7 +81,11 @@ export function PermissionsOnboarding() {
             </View>
             <Text className="text-center text-muted text-xs">{t('nota')}</Text>
           </ScrollView>
-          <View className="w-full max-w-120 gap-2 self-center px-6 pt-3 pb-6">
+          <View
+            pointerEvents="box-none"
+            className="-mt-6 w-full max-w-120 gap-2 self-center px-6 pt-8 pb-6"
+            style={{ backgroundImage: FADE }}
+          >
             <Button label={t('ativar')} loading={busy} onPress={() => run(enable)} />
             <Button label={t('agoraNao')} variant="ghost" disabled={busy} onPress={finish} />
           </View>

@@ -62,6 +62,9 @@ export function ChipRail({ children, gutter = 16, className }: ChipRailProps) {
       chosen?.measureLayout(row.current, (x, _y, chipWidth) => show(x, chipWidth));
   }, [chosen, range]);
 
+  /** Chips get their refs before the row does: of those chosen at the start the first counts, then the one tapped. */
+  const choose = (chip: Box | null) => setChosen(row.current ? chip : (first) => first ?? chip);
+
   const onScroll = ({ contentOffset }: NativeScrollEvent) =>
     setTravelled(mirrored(contentOffset.x - leftmost));
   const move = (by: number) => scroll.current?.scrollTo({ x: leftmost + mirrored(travelled + by) });
@@ -85,7 +88,7 @@ export function ChipRail({ children, gutter = 16, className }: ChipRailProps) {
           className={cn('flex-row items-center gap-2', className)}
           style={{ paddingHorizontal: gutter }}
         >
-          <ShowChip value={setChosen}>{children}</ShowChip>
+          <ShowChip value={choose}>{children}</ShowChip>
         </View>
       </ScrollView>
       {pointsWithMouse && travelled > gutter && <More back onPress={() => move(-width / 2)} />}

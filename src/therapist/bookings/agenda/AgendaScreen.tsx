@@ -39,7 +39,7 @@ export function AgendaScreen() {
       <HeaderFrame>
         <BrandHeader />
       </HeaderFrame>
-      <View className="flex-1 justify-center px-5 pt-1 pb-24 web:min-h-fit">
+      <View className="flex-1 justify-center px-5 pt-3 pb-24 web:min-h-fit">
         {data ? <AgendaDoMassagista agenda={data} /> : <Carregando />}
       </View>
     </BareScreen>

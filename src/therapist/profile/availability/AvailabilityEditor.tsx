@@ -75,9 +75,7 @@ export function AvailabilityEditor(source: WeekSource) {
 
       {!hasActiveDay(draft) && (
         <Caixa tom={hadDays ? 'perigo' : 'fundo'} respiro="justo">
-          <Text aria-live="polite" className={cn('font-medium text-sm', hadDays && 'text-danger-ink')}>
-            {t('semDias')}
-          </Text>
+          <Text className={cn('font-medium text-sm', hadDays && 'text-danger-ink')}>{t('semDias')}</Text>
           {hadDays && (
             <>
               <Text className="text-sm">{t('semDiasPausa')}</Text>

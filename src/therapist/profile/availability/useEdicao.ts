@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useReducer } from 'react';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { announce } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
 import { hapticSuccess, hapticWarning } from '@/platform/haptics';
 import type { AvailabilityWeek } from '@/rules/records/availability';
@@ -9,7 +10,7 @@ import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useBusy } from '@/ui/data/useBusy';
 import { areaPessoal } from '../rotas';
 import { guardarSemana } from './api';
-import { aplicar, edicaoDe, isDirty } from './edicao';
+import { type Acao, aplicar, edicaoDe, isDirty } from './edicao';
 import { hasActiveDay, hasOverlap } from './semana';
 
 export interface WeekSource {
@@ -33,6 +34,11 @@ export function useEdicao({ server, reread, onSaved }: WeekSource) {
   useEffect(() => dispatch({ type: 'loaded', week: server }), [server]);
 
   useAoVoltar(() => dispatch({ type: 'returned' }));
+
+  function edit(acao: Acao) {
+    dispatch(acao);
+    if (hasActiveDay(draft) && !hasActiveDay(aplicar(edicao, acao).draft)) announce(t('semDias'));
+  }
 
   const openPause = () => router.push(areaPessoal('publico'));
 
@@ -67,9 +73,9 @@ export function useEdicao({ server, reread, onSaved }: WeekSource) {
   }
 
   function discard() {
-    dispatch({ type: 'discard' });
+    edit({ type: 'discard' });
     reread();
   }
 
-  return { edicao, dispatch, dirty, blocked, busy, save, discard, openPause };
+  return { edicao, dispatch: edit, dirty, blocked, busy, save, discard, openPause };
 }
