@@ -23,8 +23,8 @@ create index on flash_requests (expires_at) where status = 'open';
 create index on flash_requests (matched_booking_id);
 create index on flash_requests (preferred_id);
 
-create trigger compact_texts before insert or update of note on flash_requests
-for each row execute function private.compact_texts('note');
+create trigger compact_texts before insert or update of note, address on flash_requests
+for each row execute function private.compact_texts('note', 'address');
 
 alter table flash_requests enable row level security;
 grant select, update (status) on flash_requests to authenticated;
