@@ -16,6 +16,7 @@ test.each([
 
 test.each([
   [200, '', true],
+  [200, '<html>Hotel Wi-Fi</html>', false],
   [200, '{"ok":false}', false],
   [500, '', false],
 ])('where an empty reply is allowed, %i %s', async (status, body, ok) => {

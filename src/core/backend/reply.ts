@@ -13,8 +13,13 @@ export type Reply<Fields = object, Details = object> = ({ ok: true } & Fields) |
 export const NO_REASON = 'recusado';
 
 async function bodyOf(response: Response): Promise<Record<string, unknown>> {
-  const body: unknown = await response.json().catch(() => null);
-  return typeof body === 'object' && body !== null ? { ...body } : {};
+  try {
+    const body: unknown = JSON.parse((await response.text()) || '{}');
+    return typeof body === 'object' ? { ...body } : {};
+  } catch {
+    // A hotel's sign-in page is no success, not even an empty one.
+    return { ok: undefined };
+  }
 }
 
 /** `allowEmpty` is for the endpoints whose status is the whole answer. */
