@@ -45,7 +45,7 @@ export async function abrirConversa(
     outro,
     souMassagista: detalhe.massagista_id === userId,
     // An unknown block counts as none: the server enforces it anyway.
-    bloqueado: await part(again, 'bloqueio', bloqueio, false),
+    bloqueado: await part(again, 'bloqueado', bloqueio, false),
   };
 }
 

@@ -157,7 +157,7 @@ test('a failure is retried ever more slowly while somebody looks, and a success 
 
 test('a lost part stays as it is on screen, the rest refreshes, and a timer asks again', async () => {
   type Data = { rest: number; side: string };
-  const answers = [null, 'new', null, 'newer', null];
+  const answers = [null, 'new', null, null, 'newer', null];
   let state: LoadState<Data> = BEFORE_FIRST_LOAD;
   const loader = createLoader<Data>((next) => {
     state = next;
@@ -170,11 +170,13 @@ test('a lost part stays as it is on screen, the rest refreshes, and a timer asks
   const copy = { key: 'k', read: async () => ({ side: 'kept', rest: 5 }), write: async () => {} };
 
   const steps: [step: () => unknown, side: string, rest: number][] = [
-    [() => loader.start(read, copy), 'kept', 4],
-    [() => jest.advanceTimersByTime(5000), 'new', 3],
-    [() => jest.advanceTimersByTime(HOUR_MS), 'new', 3],
-    [loader.actions.revalidate, 'new', 2],
-    [() => jest.advanceTimersByTime(5000), 'newer', 1],
+    [() => loader.start(read, copy), 'kept', 5],
+    [() => jest.advanceTimersByTime(5000), 'new', 4],
+    [() => jest.advanceTimersByTime(HOUR_MS), 'new', 4],
+    [loader.actions.revalidate, 'new', 3],
+    [() => loader.actions.mutate((data) => ({ ...data, side: 'changed here' })), 'changed here', 3],
+    [loader.actions.revalidate, 'changed here', 2],
+    [() => jest.advanceTimersByTime(HOUR_MS), 'newer', 1],
     [() => loader.start(read), 'unknown', 0],
   ];
   for (const [step, side, rest] of steps) {

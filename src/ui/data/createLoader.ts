@@ -159,7 +159,10 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void, isLooke
       /** Changes the loaded data in place, as an optimistic write does. A load that is on its way starts again. */
       mutate(change: (data: T) => T): void {
         lastChanged = ++lastAsked;
-        if (state.data !== null) update({ data: change(state.data) });
+        if (state.data === null) return;
+        update({ data: change(state.data) });
+        // A part may go by the name of its field.
+        for (const [name, value] of Object.entries(state.data ?? {})) source?.parts.set(name, value);
       },
     },
   };
