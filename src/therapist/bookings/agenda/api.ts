@@ -5,9 +5,8 @@ import { SAMPLES } from '@/core/settings';
 import { HORARIO_PROPRIO } from '@/marketplace/demo/propria';
 import { janelaDeConsulta } from '@/rules/bookings/agenda';
 import { janelasPorDia } from '@/rules/slots/horario';
-import { comTransferencias } from '@/rules/wallet/dinheiro';
 import { demoMarcacoesPagas } from '../list/samples';
-import { lerTransferencias } from '../transferencias';
+import { comTransferenciasLidas } from '../transferencias';
 import type { DadosDaAgenda, DatasDaMarcacao } from './agenda';
 
 const COLUNAS =
@@ -25,18 +24,15 @@ export async function lerAgendaDoMassagista(
   }
   if (!userId) return { desde, marcacoes: [], janelas: new Map() };
 
+  const marcacoes = supabase
+    .from('bookings_detalhe')
+    .select(COLUNAS)
+    .eq('massagista_id', userId)
+    .gte('starts_at', desde)
+    .lt('starts_at', ate);
   const semana = supabase.from('availability').select('weekday, start_time, end_time');
-  const [linhas, datas, horario, transferencias] = await Promise.all([
-    readAll(
-      supabase
-        .from('bookings_detalhe')
-        .select(COLUNAS)
-        .eq('massagista_id', userId)
-        .gte('starts_at', desde)
-        .lt('starts_at', ate)
-        .order('starts_at'),
-      'id',
-    ),
+  const [linhas, datas, horario] = await Promise.all([
+    comTransferenciasLidas(readAll(marcacoes.order('starts_at'), 'id'), userId, again),
     readAll(
       supabase
         .from('bookings')
@@ -48,14 +44,12 @@ export async function lerAgendaDoMassagista(
       'id',
     ),
     part(again, 'horario', semana.eq('massagista_id', userId).throwOnError(), null),
-    lerTransferencias(userId, again),
   ]);
 
   const datasDe = new Map(datas.map((row) => [row.id, row]));
-  const marcacoes = linhas.map((linha) => ({ ...linha, ...(datasDe.get(linha.id) ?? SEM_DATAS) }));
   return {
     desde,
-    marcacoes: comTransferencias(marcacoes, transferencias),
+    marcacoes: linhas.map((linha) => ({ ...linha, ...(datasDe.get(linha.id) ?? SEM_DATAS) })),
     janelas: horario && janelasPorDia(horario.data),
   };
 }

@@ -13,13 +13,10 @@ import { amostraDaPagina } from './samples';
 const COLUNAS_DO_DINHEIRO =
   'id, payment_status, released_at, release_requested_at, starts_at, duration_min, price_eur, travel_fee_eur, location, comissao_bps';
 
-async function lerDinheiro(id: string, again: Again) {
+async function lerDinheiro(id: string) {
   const marcacoes = supabase.from('bookings').select(COLUNAS_DO_DINHEIRO).eq('massagista_id', id);
-  const [pagas, transferencias] = await Promise.all([
-    part(again, 'pagas', readAll(marcacoes.in('payment_status', ['paid', 'released']), 'id')),
-    lerTransferencias(id, again),
-  ]);
-  return transferencias && comTransferencias(pagas, transferencias);
+  const pagas = readAll(marcacoes.in('payment_status', ['paid', 'released']), 'id');
+  return comTransferencias(...(await Promise.all([pagas, lerTransferencias(id)])));
 }
 
 /** Only the open bookings must be read: today's sessions wait for nothing else. */
@@ -35,7 +32,7 @@ export async function lerPagina(
     lerAbertas(id),
     lerConta(id, again).catch(recover('conta', null)),
     Promise.all([lerPorLink(id, again), lerExtras(id, again)]).catch(recover('publica', null)),
-    lerDinheiro(id, again).catch(recover('dinheiro', null)),
+    part(again, 'dinheiro', lerDinheiro(id), null),
   ]);
   definirComissaoAtual(id, conta && comissaoDe(conta));
   return paginaDe({ abertas, conta, publica, comDinheiro }, horaCerta());
