@@ -158,6 +158,19 @@ test('what was typed survives a look elsewhere, and is gone once it was sent', a
   await expect(page.getByText('Levo a toalha')).toBeVisible();
   await expect(box('Escreve uma mensagem…')).toBeEmpty();
 
+  // A message to a room, left by way of a profile and the bottom bar.
+  await page.goto('/cliente');
+  const talk = page.getByTestId('barra-global').getByText('Falar');
+  await talk.click();
+  await box('Escreve para a sala…').fill('Bom ');
+  await page
+    .getByRole('button', { name: /^Ver perfil e marcar/ })
+    .first()
+    .click();
+  await press('Início');
+  await talk.click();
+  await expect(box('Escreve para a sala…')).toHaveValue('Bom ');
+
   // A sheet, whose content is not there while another screen covers it.
   await page.goto(`/mensagens/${booking.id}`);
   await page.getByRole('button', { name: /^Relaxamento, / }).click();

@@ -19,7 +19,7 @@ import { type RecusaDaMensagem, textosDaRecusa } from './recusa';
 export function CompositorDaSala({ sala, aoEnviar }: { sala: PulsoSala; aoEnviar: () => unknown }) {
   const t = useTranslations();
   const { contaDaCasa = false } = useAuth();
-  const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar();
+  const { texto, intencao, escrever, limparSeAindaFor } = useTextoPorEnviar('sala');
   const [ocupado, correr] = useBusy();
   const [todasAsSalas, setTodasAsSalas] = useState(false);
   const [recusa, setRecusa] = useState<(RecusaDaMensagem & { sala: PulsoSala }) | null>(null);

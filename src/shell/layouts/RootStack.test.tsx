@@ -1,7 +1,7 @@
 import '@test/fakeBackend';
 import { Providers } from '@test/renderWithProviders';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { type Href, Redirect, router } from 'expo-router';
+import { type Href, Redirect, router, useLocalSearchParams } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { useEffect } from 'react';
 import { BarraGlobal } from '../bar/BarraGlobal';
@@ -31,7 +31,7 @@ const ROTAS = {
   ...Object.fromEntries(
     ['index', 'login', 'hub', 'artigo', 'topico/[id]'].map((nome) => [nome, pagina(nome)]),
   ),
-  'm/[slug]': () => <Redirect href="/cliente/massagista/a" />,
+  'm/[slug]': () => <Redirect href={`/cliente/massagista/${useLocalSearchParams().slug}` as Href} />,
   'cliente/_layout': () => <AreaComSessao area="cliente" ecras={['index', 'mais', 'massagista']} />,
   'cliente/index': pagina('início'),
   'cliente/mais': pagina('mais'),
@@ -71,6 +71,7 @@ test.each([
 test.each([
   ['to another topic, once each', '/topico/1 /topico/2 /topico/1 <', '/topico/2'],
   ['to the page under a profile', '/hub /topico/1 /m/ana <', '/topico/1'],
+  ['to the profile where another was opened', '/hub /m/ana /m/rui <', '/cliente/massagista/ana'],
   ['and from there on', '/hub /m/ana < <', '/cliente/mais'],
   ['past the page that asked to sign in', '/hub /topico/1 /login >/topico/1 <', '/hub'],
   ['to the tab where a link was opened', '/m/ana /m/ana <', '/cliente/mais'],

@@ -32,10 +32,10 @@ export const umaDeCada: Regra = (router) => ({
       return router.getStateForAction(antes, { ...action, type }, { ...options, routeGetIdList });
     }
 
-    const pedida = qual(action.payload as Pagina);
-    const [primeira, ...outras] = antes.routes.slice(0, -1).filter((route) => qual(route) === pedida);
+    const pedida = (route: Pagina) => qual(route) === qual(action.payload as Pagina);
+    const [, ...outras] = antes.routes.slice(0, -2).filter(pedida);
     const routes = antes.routes.filter((route) => !outras.includes(route));
-    const type = primeira && primeira === routes.at(-2) ? 'NAVIGATE' : 'REPLACE';
+    const type = antes.routes.slice(-2, -1).some(pedida) ? 'NAVIGATE' : 'REPLACE';
     if (type === 'NAVIGATE') routes.pop();
     return router.getStateForAction(
       { ...antes, routes, index: routes.length - 1 },
