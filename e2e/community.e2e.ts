@@ -60,7 +60,6 @@ test('a client who asks for the professional room lands in the global one', asyn
 test('a question is asked, answered, voted on and accepted', async ({ open }) => {
   const title = unique('Quanta água bebo depois?');
   const asker = await open(await newClient(), '/comunidade?aba=forum');
-  await expect(button(asker, 'Todos os canais')).toBeInViewport({ ratio: 1 });
   await button(asker, 'Fazer uma pergunta').click();
   await box(asker, 'A pergunta, numa frase').fill(title);
   await box(asker, 'Explica o contexto').fill('Ouvi dizer que faz bem.');

@@ -64,10 +64,7 @@ export function PermissionsOnboarding() {
         <AmbientGlow />
         <View className="flex-1 justify-center">
           {/* What does not fit scrolls, and leaves the buttons in sight. */}
-          <ScrollView
-            className="grow-0"
-            contentContainerClassName="w-full max-w-120 gap-6 self-center px-6 py-6"
-          >
+          <ScrollView className="grow-0" contentContainerClassName="w-full max-w-120 gap-6 self-center p-6">
             <Logo width={150} />
             <View className="gap-2">
               <Text role="heading" className="text-center font-display-bold text-2xl">
