@@ -14,6 +14,7 @@ import { esquecerPorEnviar } from '@/ui/form/usePorEnviar';
 import { AparenciaScreen } from './appearance/AparenciaScreen';
 import { ArtigoPulso } from './article/ArtigoPulso';
 import { MOCK_ARTIGO, MOCK_COMENTARIOS } from './article/samples';
+import { NovaPergunta } from './ask/NovaPergunta';
 import { EmotesBarra } from './emotes/EmotesBarra';
 import { CartaoNoticia } from './forum/CartaoNoticia';
 import { MOCK_PERGUNTA, MOCK_SONDAGEM } from './forum/samples';
@@ -23,6 +24,7 @@ import { FaixaVersaoNova } from './news/FaixaVersaoNova';
 import { BOAS_VINDAS } from './samples';
 import { MOCK_TOPICO } from './topic/samples';
 import { TopicoNativo } from './topic/TopicoNativo';
+import { NovoArtigo } from './write/NovoArtigo';
 
 const ID_DO_TOPICO = '7d1c5b0e-3f42-4a86-9b17-52e0c8a4d6f3';
 
@@ -257,6 +259,17 @@ test('an appearance that cannot be read offers a retry, and never the defaults t
   await press('Guardar');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Guardar' })).toBeDisabled());
   expect(screen.queryByText(pt.comunidade.erros.naoGuardou)).toBeNull();
+});
+
+test.each([
+  ['question', NovaPergunta, pt.comunidade.form.titulo],
+  ['article', NovoArtigo, pt.comunidade.artigos.campoTitulo],
+])('a %s that was begun is there when its page is opened again', async (_, Escrever, campo) => {
+  const pagina = await open(Escrever);
+  await fireEvent.changeText(await screen.findByLabelText(campo), 'Água');
+  await pagina.unmount();
+  await open(Escrever);
+  expect(await screen.findByLabelText(campo)).toHaveDisplayValue('Água');
 });
 
 describe('the new-version banner', () => {

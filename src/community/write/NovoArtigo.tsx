@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
-import { useIntentions } from '@/core/backend/intentions';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useStore } from '@/core/store';
 import { CATEGORIAS_ARTIGO } from '@/rules/community/categorias';
 import { cabeEm, capaServe, LIMITES_DA_ESCRITA } from '@/rules/community/limites';
 import { areaPessoal } from '@/therapist/profile/rotas';
@@ -9,6 +9,7 @@ import { Caixa } from '@/ui/Caixa';
 import { useBusy } from '@/ui/data/useBusy';
 import { GrupoDeEscolha } from '@/ui/form/GrupoDeEscolha';
 import { TextField } from '@/ui/form/TextField';
+import { usePorEnviar } from '@/ui/form/usePorEnviar';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/screen/Screen';
 import { TopBar } from '@/ui/screen/TopBar';
@@ -22,18 +23,17 @@ import { useDireito } from '../kit/useDireito';
 import { NAO_DEU, SEM_RESPOSTA } from '../requests';
 import { publicarArtigo } from './api';
 
+const ARTIGO_VAZIO = { titulo: '', resumo: '', categoria: null as string | null, corpo: '', capaUrl: '' };
+
 export function NovoArtigo() {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
   const podePublicar = useDireito(lerPodePublicar);
-  const [titulo, setTitulo] = useState('');
-  const [resumo, setResumo] = useState('');
-  const [categoria, setCategoria] = useState<string | null>(null);
-  const [corpo, setCorpo] = useState('');
-  const [capaUrl, setCapaUrl] = useState('');
+  const { rascunho, intencao } = usePorEnviar(ARTIGO_VAZIO, 'artigo');
+  const { titulo, resumo, categoria, corpo, capaUrl } = useStore(rascunho);
+  const mudar = (campos: Partial<typeof ARTIGO_VAZIO>) => rascunho.set({ ...rascunho.get(), ...campos });
   const [erro, setErro] = useState<string | null>(null);
   const [aPublicar, correr] = useBusy();
-  const intencaoDe = useIntentions();
   const cabecalho = <TopBar title={t('artigos.novoTitulo')} />;
 
   const publicar = () =>
@@ -41,15 +41,16 @@ export function NovoArtigo() {
       const capa = capaUrl.trim();
       if (capa && !capaServe(capa)) return setErro('comunidade.erros.capaInvalida');
       setErro(null);
-      const reply = await publicarArtigo(intencaoDe(), {
+      const reply = await publicarArtigo(intencao, {
         titulo,
         resumo: resumo || null,
         corpo,
         capaUrl: capa || null,
         categoria,
       });
-      if (reply.ok && reply.slug) router.replace(`/comunidade/noticias/${reply.slug}`);
-      else setErro(reply.ok ? NAO_DEU : (reply.error ?? SEM_RESPOSTA));
+      if (!reply.ok || !reply.slug) return setErro(reply.ok ? NAO_DEU : (reply.error ?? SEM_RESPOSTA));
+      rascunho.set(ARTIGO_VAZIO);
+      router.replace(`/comunidade/noticias/${reply.slug}`);
     });
 
   if (podePublicar === false) {
@@ -70,13 +71,13 @@ export function NovoArtigo() {
       <TextField
         label={t('artigos.campoTitulo')}
         value={titulo}
-        onChangeText={setTitulo}
+        onChangeText={(titulo) => mudar({ titulo })}
         maxLength={LIMITES_DA_ESCRITA.titulo.max}
       />
       <TextField
         label={t('artigos.campoResumo')}
         value={resumo}
-        onChangeText={setResumo}
+        onChangeText={(resumo) => mudar({ resumo })}
         maxLength={LIMITES_DA_ESCRITA.resumo.max}
       />
       <GrupoDeEscolha rotulo={t('artigos.campoCategoria')}>
@@ -86,14 +87,14 @@ export function NovoArtigo() {
             radio
             rotulo={t(`categorias.${nome}`)}
             activa={id === categoria}
-            aoTocar={() => setCategoria(id === categoria ? null : id)}
+            aoTocar={() => mudar({ categoria: id === categoria ? null : id })}
           />
         ))}
       </GrupoDeEscolha>
       <TextField
         label={t('artigos.campoCorpo')}
         value={corpo}
-        onChangeText={setCorpo}
+        onChangeText={(corpo) => mudar({ corpo })}
         maxLength={LIMITES_DA_ESCRITA.artigo.max}
         multiline
         className="min-h-55"
@@ -101,7 +102,7 @@ export function NovoArtigo() {
       <TextField
         label={t('artigos.campoCapa')}
         value={capaUrl}
-        onChangeText={setCapaUrl}
+        onChangeText={(capaUrl) => mudar({ capaUrl })}
         inputMode="url"
         autoCapitalize="none"
         autoCorrect={false}
