@@ -25,7 +25,7 @@ export function AdminUtilizadores() {
   const [procura, setProcura] = useState('');
   const filtro = { porta, procura };
   const contas = useContas(filtro);
-  const { reply } = contas;
+  const { todas, reply } = contas;
   const acoes = useAcoesDasContas(contas.revalidate);
   const refreshControl = useRefrescar(contas);
   const agora = useRelogioDoAdmin();
@@ -45,7 +45,13 @@ export function AdminUtilizadores() {
           )
         }
         ListHeaderComponent={
-          <TopoDasContas reply={reply} filtro={filtro} onProcura={setProcura} onPorta={setPorta} />
+          <TopoDasContas
+            todas={todas}
+            reply={reply}
+            filtro={filtro}
+            onProcura={setProcura}
+            onPorta={setPorta}
+          />
         }
         ListEmptyComponent={
           <View>

@@ -6,23 +6,25 @@ import { Field } from '@/ui/form/Field';
 import { Text } from '@/ui/Text';
 import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
 import type { Degrau, PortaDoFunil } from '../kit/degraus';
-import { aFiltrar, type Filtro, resumoDasContas } from './lista';
+import { type Filtro, resumoDasContas } from './lista';
 import { type AdminUtilizadoresReply, TETO_DE_CONTAS } from './replies';
 
 interface TopoDasContasProps {
+  /** All that was sent: a search changes nothing above its own field, which would move while one types. */
+  todas: AdminUtilizadoresReply | null;
   reply: AdminUtilizadoresReply | null;
   filtro: Filtro;
   onProcura: (procura: string) => void;
   onPorta: (porta: Degrau | null) => void;
 }
 
-export function TopoDasContas({ reply, filtro, onProcura, onPorta }: TopoDasContasProps) {
+export function TopoDasContas({ todas, reply, filtro, onProcura, onPorta }: TopoDasContasProps) {
   const falhas = reply?.falhas ?? [];
 
   return (
     <View className="gap-4 pt-6 pb-2">
       <CabecalhoDoAdmin titulo="Contas e onde cada uma está">
-        {reply && resumoDasContas(reply.users, filtro)}
+        {todas && resumoDasContas(todas.users, filtro)}
       </CabecalhoDoAdmin>
       {falhas.length > 0 && (
         <Caixa tom="perigo">
@@ -35,15 +37,7 @@ export function TopoDasContas({ reply, filtro, onProcura, onPorta }: TopoDasCont
           </ErrorText>
         </Caixa>
       )}
-      {reply?.truncado && (
-        <Caixa tom="ouro">
-          <Text className="text-sm">
-            A lista bateu no teto de {TETO_DE_CONTAS} contas — há contas que não estão aqui e os totais estão
-            em baixo.
-          </Text>
-        </Caixa>
-      )}
-      {reply && (reply.users.length > 0 || aFiltrar(filtro)) && (
+      {todas && todas.users.length > 0 && (
         <>
           <Field
             aria-label="Procurar conta por nome ou email"
@@ -54,8 +48,16 @@ export function TopoDasContas({ reply, filtro, onProcura, onPorta }: TopoDasCont
             value={filtro.procura}
             onChangeText={onProcura}
           />
-          <Portas portas={reply.portas} porta={filtro.porta} onPorta={onPorta} />
+          <Portas portas={todas.portas} porta={filtro.porta} onPorta={onPorta} />
         </>
+      )}
+      {reply?.truncado && (
+        <Caixa tom="ouro">
+          <Text className="text-sm">
+            A lista bateu no teto de {TETO_DE_CONTAS} contas — há contas que não estão aqui e os totais estão
+            em baixo.
+          </Text>
+        </Caixa>
       )}
     </View>
   );

@@ -27,5 +27,6 @@ test.each([
     if (procura !== 'an') await waitFor(() => expect(result.current.leitura.data).not.toBeNull());
   }
   expect(result.current.reply?.users.map(({ fullName }) => fullName)).toEqual(nomes);
+  expect(result.current.todas?.users).toEqual(users);
   expect(backend.sent(GET).flatMap(({ query }) => query.get('procura') ?? [])).toEqual(perguntas);
 });

@@ -16,6 +16,7 @@ export function useContas(filtro: Filtro) {
   const resposta = busca.data && busca.data.feita === pergunta ? busca.data.reply : null;
 
   return {
+    todas: todas.data,
     reply: resposta ?? todas.data,
     /** Without its data, it is not yet known whether nobody matches. */
     leitura: pergunta && !resposta ? { ...busca, data: null, loading: !busca.error } : todas,
