@@ -97,14 +97,14 @@ export async function findRepeated(sql: Sql, request: Request, columns: Row = {}
 
 /**
  * Books one of the therapist's own services inside the published hours, at the listed price. It is a
- * pending request unless `columns` say otherwise.
+ * pending request unless `columns` say otherwise. The database refuses one that overlaps another.
  */
 export async function createBooking({ sql }: Pick<Context, 'sql'>, request: Request, columns: Row = {}) {
   const { clienteId, massagistaId, service, duration, when, location, note, address } = request;
-  const offer = await readOffer(sql, request);
-  if (!offer) refuse('servico');
   // The places, the grid and the horizon limit what clients ask for, not what she herself proposes.
   const proposed = columns.kind === 'proposta';
+  const offer = await readOffer(sql, request);
+  if (!offer) refuse(proposed ? 'dados' : 'servico');
   if (!proposed && !locaisOferecidos(offer.service_mode).includes(location)) refuse('local');
   checkTexts(request);
 
@@ -118,7 +118,7 @@ export async function createBooking({ sql }: Pick<Context, 'sql'>, request: Requ
     : horasLivresNoDia(day, duration, windows, []).includes(time) && diasDoHorizonte().includes(day);
   if (!fits) refuse('fora');
 
-  const booking = {
+  const booking = await sql.insert<Booking>('bookings', {
     cliente_id: clienteId,
     massagista_id: massagistaId,
     service,
@@ -129,13 +129,8 @@ export async function createBooking({ sql }: Pick<Context, 'sql'>, request: Requ
     price_eur: offer.price_eur,
     travel_fee_eur: offer.travel_fee_eur,
     resposta_ate: new Date(prazoPrevisto(startMs - desvioDeLisboaMs(startMs), Date.now())).toISOString(),
-  };
-  return insertBooking(sql, { ...booking, ...columns }, seDesloca(location) ? address : null);
-}
-
-/** Stores a booking as given, with its address. The database refuses one that overlaps another. */
-export async function insertBooking(sql: Sql, columns: Row, address?: string | null) {
-  const booking = await sql.insert<Booking>('bookings', columns);
-  if (address) await sql.insert('booking_addresses', { booking_id: booking.id, address });
+    ...columns,
+  });
+  if (seDesloca(location)) await sql.insert('booking_addresses', { booking_id: booking.id, address });
   return booking;
 }

@@ -1,26 +1,17 @@
 import { z } from 'zod';
 import type { ComunidadeAparenciaPostRequest, ComunidadeAparenciaReply } from '@/community/requests';
-import { premiosDoDegrau } from '@/rules/pass/escada';
 import { podeUsar } from '@/rules/pass/escolha';
-import { premiosDoNivel } from '@/rules/pass/estrada';
 import { MOLDURAS } from '@/rules/pass/molduras';
 import { PELES } from '@/rules/pass/peles';
 import { get } from '../kit/route';
+import { unlockedLooks } from '../pass/standing';
 import { BASE, SIGNED_IN, turnDown, type Writer, write } from './writing';
 
 const pair: z.ZodType<ComunidadeAparenciaPostRequest> = z.object({ moldura: z.string(), pele: z.string() });
 
-/** The frames and skins among the pass rewards that the user has opened. The house wears any. */
-async function unlockedIds({ sql, user }: Writer): Promise<string[]> {
-  const opened = await sql<{ papel: string; nivel: number }>`
-    select papel, nivel from passe_resgates where utilizador_id = ${user.id}`;
-  const items = user.isHouse
-    ? [...MOLDURAS, ...PELES]
-    : opened
-        .flatMap(({ papel, nivel }) => (papel === 'cliente' ? premiosDoDegrau(nivel) : premiosDoNivel(nivel)))
-        .filter((premio) => premio.tipo === 'moldura' || premio.tipo === 'pele');
-  return [...new Set(items.map(({ id }) => id))];
-}
+/** The house wears any. */
+const unlockedIds = async ({ sql, user }: Writer) =>
+  user.isHouse ? [...MOLDURAS, ...PELES].map(({ id }) => id) : unlockedLooks(sql, user.id);
 
 export const appearanceRoutes = [
   get(

@@ -1,14 +1,9 @@
 import { chargedCents, creditAppliedCents, STRIPE_MIN_CHARGE_CENTS } from '@/rules/money/charges';
-import type { Booking } from '@/rules/records/booking';
 import type { Sql } from '../kit/sql';
-
-type Charged = Pick<Booking, 'price_eur' | 'travel_fee_eur'> & {
-  /** The value of the voucher that the client put towards it. */
-  voucher_cents: number;
-};
+import type { LockedBooking } from './lockBooking';
 
 /** What the client's card pays: the price and the travel fee, less any voucher. A rest too small to charge is let go. */
-export function paidCents({ price_eur, travel_fee_eur, voucher_cents }: Charged) {
+export function paidCents({ price_eur, travel_fee_eur, voucher_cents }: LockedBooking) {
   const cents = chargedCents(price_eur, travel_fee_eur, creditAppliedCents(voucher_cents, price_eur));
   return cents < STRIPE_MIN_CHARGE_CENTS ? 0 : cents;
 }
@@ -16,7 +11,7 @@ export function paidCents({ price_eur, travel_fee_eur, voucher_cents }: Charged)
 /** Ends a booking, with a refund if it was paid. The database gives back the voucher and rewards spent on it. */
 export async function callOff(
   sql: Sql,
-  booking: Charged & Pick<Booking, 'id' | 'payment_status'>,
+  booking: LockedBooking,
   status: 'declined' | 'cancelled',
   refundCents = paidCents(booking),
 ) {

@@ -3,8 +3,7 @@ import { mesmaZona } from '@/rules/places/textoDaZona';
 import { MAX_ZONA } from '@/rules/therapist/perfil';
 import { encontrarNaLista, procurarLugares } from '../geo/lugares';
 import type { Sql } from '../kit/sql';
-
-type Place = { nome: string; lat: number; lng: number };
+import type { Place } from '../marketplace/createTherapist';
 
 /** Places as `/api/lugares` gave them. */
 export const PickedPlaces = z

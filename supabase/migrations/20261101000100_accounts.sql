@@ -136,9 +136,6 @@ begin
     if old.role is not null and new.role is distinct from old.role then
       raise exception 'papel_ja_escolhido';
     end if;
-    if old.role is null and new.role = 'massagista' and private.has_open_bookings(new.id) then
-      raise exception 'marcacoes';
-    end if;
     if new.full_name is distinct from old.full_name and not private.is_plain_name(new.full_name) then
       raise exception 'nome_invalido';
     end if;
@@ -156,6 +153,9 @@ begin
     if new.sentinel_on_since > now() then
       new.sentinel_on_since := now();
     end if;
+  end if;
+  if old.role is distinct from new.role and new.role = 'massagista' and private.has_open_bookings(new.id) then
+    raise exception 'marcacoes';
   end if;
 
   if new.accepts_gender <> 'fechado' then

@@ -39,13 +39,7 @@ $$;
 grant execute on function massagistas_por_distancia to anon, authenticated;
 
 create function self_switch_to_massagista() returns void
-language plpgsql security definer set search_path = public, pg_temp as $$
-begin
-  -- The lock waits for a booking on its way, or makes it wait.
-  perform from profiles where id = private.me() for no key update;
-  if private.has_open_bookings(private.me()) then
-    raise exception 'marcacoes';
-  end if;
-  update profiles set role = 'massagista' where id = private.me();
-end $$;
+language sql security definer set search_path = public, pg_temp as $$
+  update profiles set role = 'massagista' where id = private.me()
+$$;
 grant execute on function self_switch_to_massagista to authenticated;

@@ -51,7 +51,10 @@ export function DenunciaTratada({ denuncia, caso, agora }: CartaoProps) {
   return (
     <Card>
       <ResumoDaDenuncia denuncia={denuncia} agora={agora} />
-      <Decisao denuncia={denuncia} />
+      <View className="gap-1">
+        <Text className="font-medium text-sm">{linhaDaDecisao(denuncia)}</Text>
+        {denuncia.nota ? <Text className="text-muted text-sm">{denuncia.nota}</Text> : null}
+      </View>
       <Button
         {...botao('Reabrir', denuncia)}
         loading={caso.emCurso.includes('reopen')}
@@ -96,14 +99,5 @@ function Dinheiro({ denuncia, caso }: Props) {
         onPress={caso.reembolsar}
       />
     </Caixa>
-  );
-}
-
-function Decisao({ denuncia }: Pick<Props, 'denuncia'>) {
-  return (
-    <View className="gap-1">
-      <Text className="font-medium text-sm">{linhaDaDecisao(denuncia)}</Text>
-      {denuncia.nota ? <Text className="text-muted text-sm">{denuncia.nota}</Text> : null}
-    </View>
   );
 }
