@@ -5,20 +5,18 @@ import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-aud
  * Its one player is made at the first play; playing again starts it over. It never rejects.
  */
 export function createSoundEffect(asset: number): () => Promise<void> {
-  let modeSet = false;
   let player: AudioPlayer | undefined;
 
   return async () => {
     try {
-      if (!modeSet) {
+      if (!player) {
         await setAudioModeAsync({
           playsInSilentMode: false,
           interruptionMode: 'mixWithOthers',
           shouldPlayInBackground: false,
         });
-        modeSet = true;
+        player ??= createAudioPlayer(asset);
       }
-      player ??= createAudioPlayer(asset);
       await player.seekTo(0);
       player.play();
     } catch {

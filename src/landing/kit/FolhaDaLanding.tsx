@@ -9,7 +9,7 @@ import { cn } from '@/ui/theme/classes';
 const MAX_WIDTH = 560;
 const MAX_HEIGHT = 0.88;
 
-type FolhaDaLandingProps = Omit<ComponentProps<typeof ModalFrame>, 'className'> & {
+type FolhaDaLandingProps = ComponentProps<typeof ModalFrame> & {
   /** A fixed share of the screen's height. Without it the sheet fits its content. */
   altura?: number;
   /** Slides up as well as fading in. */
@@ -20,7 +20,7 @@ type FolhaDaLandingProps = Omit<ComponentProps<typeof ModalFrame>, 'className'> 
 /** A bottom sheet with no handle, title or padding: each of the landing's sheets draws its own head. */
 export function FolhaDaLanding({ altura, sobe, className, children, ...frame }: FolhaDaLandingProps) {
   return (
-    <ModalFrame {...frame} className="justify-end">
+    <ModalFrame {...frame}>
       <Painel altura={altura} sobe={sobe} className={className}>
         {children}
       </Painel>

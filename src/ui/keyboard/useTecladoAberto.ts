@@ -1,17 +1,3 @@
-import { useEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { useTeclado } from './useEspacoDoTeclado';
 
-export function useTecladoAberto(): boolean {
-  const [aberto, setAberto] = useState(false);
-
-  useEffect(() => {
-    const abriu = Keyboard.addListener('keyboardDidShow', () => setAberto(true));
-    const fechou = Keyboard.addListener('keyboardDidHide', () => setAberto(false));
-    return () => {
-      abriu.remove();
-      fechou.remove();
-    };
-  }, []);
-
-  return aberto;
-}
+export const useTecladoAberto = (): boolean => useTeclado() !== null;

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { cn } from '../theme/classes';
 import { ModalWindow } from './ModalWindow';
 
 export interface ModalProps {
@@ -20,15 +19,13 @@ export interface ModalProps {
 
 interface ModalFrameProps extends ModalProps {
   label?: string;
-  /** Where the content stands over the scrim. */
-  className: string;
   /** A darker or tinted scrim. */
   scrimColor?: string;
   /** Offers the scrim to screen readers, as a button of this name. */
   scrimLabel?: string;
 }
 
-/** What every sheet shares: the window, the scrim, and room for the keyboard. */
+/** What every sheet shares: the window, the scrim, room for the keyboard, and its place at the bottom. */
 export function ModalFrame({
   visible,
   onClose,
@@ -36,7 +33,6 @@ export function ModalFrame({
   scrimCloses = true,
   onBack,
   label,
-  className,
   scrimColor,
   scrimLabel,
   children,
@@ -71,7 +67,7 @@ export function ModalFrame({
           testID={testID}
           pointerEvents="box-none"
           onAccessibilityEscape={onBack ?? dismiss}
-          className={cn('flex-1 items-center', className)}
+          className="flex-1 items-center justify-end"
           style={{ paddingTop: insets.top + 24 }}
         >
           {children}

@@ -33,7 +33,7 @@ interface SheetProps extends ModalProps {
 /** A modal panel that rises from the bottom edge. Its content is mounted only while it shows. */
 export function Sheet(props: SheetProps) {
   return (
-    <ModalFrame {...props} label={props.label ?? props.title} className="justify-end">
+    <ModalFrame {...props} label={props.label ?? props.title}>
       <Panel {...props} />
     </ModalFrame>
   );
