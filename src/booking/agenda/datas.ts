@@ -31,15 +31,8 @@ function semana(locale: string, weekday: 'short' | 'narrow'): string[] {
   );
 }
 
-const nomesPorLingua = new Map<string, string[]>();
-
 /** Monday to Sunday, short enough for a column of doors. */
 export function nomesDosDias(locale: string): string[] {
-  let nomes = nomesPorLingua.get(locale);
-  if (!nomes) {
-    const curtos = semana(locale, 'short');
-    nomes = curtos.some((nome) => nome.length > NOME_CURTO_MAX) ? semana(locale, 'narrow') : curtos;
-    nomesPorLingua.set(locale, nomes);
-  }
-  return nomes;
+  const curtos = semana(locale, 'short');
+  return curtos.some((nome) => nome.length > NOME_CURTO_MAX) ? semana(locale, 'narrow') : curtos;
 }

@@ -26,14 +26,7 @@ export type SessaoPedida = EscolhaDoDia & MassagistaService;
 
 export type RascunhoDoPedido = { local: SessionLocation; morada: string; nota: string };
 
-export type ResumoDoPedido = {
-  servico: string;
-  preco: number;
-  quando: string;
-  onde: string;
-  deslocacao: number;
-  total: number;
-};
+export type ResumoDoPedido = ReturnType<typeof resumoAtual>;
 
 /** Null once the option is off the menu, or its start has passed or been taken. */
 export function sessaoPossivel(
@@ -73,7 +66,7 @@ export function resumoAtual(
   m: MassagistaAMarcar | null,
   t: Translator<'marcarNativa'>,
   locale: string,
-): ResumoDoPedido {
+) {
   const deslocacao = deslocacaoDoPedido(sessao.price_eur, m?.travel_fee_eur, local);
   const sitio = seDesloca(local) ? morada.trim() : zonaLegivel(m?.zone);
 

@@ -17,7 +17,8 @@ import { SemMarcacoes } from './SemMarcacoes';
 import type { Acoes } from './useAcoes';
 
 const RELOGIO_MS = 30_000;
-const COLUNA = {
+/** The column of a list of bookings, whichever side reads it. */
+export const COLUNA_DA_LISTA = {
   ...COLUMN,
   paddingHorizontal: SCREEN_GUTTER,
   paddingTop: 4,
@@ -43,7 +44,7 @@ export function ListaDasMarcacoes({ marcacoes, estado, acoes }: ListaProps) {
       {...barra}
       sections={seccoesDe(marcacoes)}
       keyExtractor={({ id }) => id}
-      contentContainerStyle={COLUNA}
+      contentContainerStyle={COLUNA_DA_LISTA}
       stickySectionHeadersEnabled={false}
       {...WITH_INPUTS}
       refreshControl={refreshControl}

@@ -1,4 +1,5 @@
 import { SectionList, View } from 'react-native';
+import { COLUNA_DA_LISTA } from '@/booking/list/ListaDasMarcacoes';
 import { AvisoOffline } from '@/booking/offline/AvisoOffline';
 import { horaCerta } from '@/core/horaCerta';
 import { useTranslations } from '@/core/i18n/useTranslations';
@@ -6,16 +7,13 @@ import { useBarraAoRolar } from '@/core/navigation/barra';
 import { useInicio } from '@/marketplace/useInicio';
 import { caducou } from '@/rules/bookings/windows';
 import { saldoDosAjustes } from '@/rules/money/ledger';
-import { Carregando } from '@/ui/data/Carregando';
 import { EmptyHint } from '@/ui/data/EmptyHint';
-import { ScreenError } from '@/ui/data/ScreenError';
+import { whenLoaded } from '@/ui/data/whenLoaded';
 import { BareScreen, WITH_INPUTS } from '@/ui/screen/BareScreen';
 import { COLUMN } from '@/ui/screen/column';
-import { SCREEN_GUTTER } from '@/ui/screen/recuo';
 import { TopBar } from '@/ui/screen/TopBar';
 import { useRefrescar } from '@/ui/screen/useRefrescar';
 import { Text } from '@/ui/Text';
-import { RESPIRO_INFERIOR_PT } from '@/ui/theme/scales';
 import { useAcoesDoMassagista } from '../actions/useAcoesDoMassagista';
 import { CartaoDoTrabalho } from '../card/CartaoDoTrabalho';
 import { LedgerBlock } from '../ledger/LedgerBlock';
@@ -29,13 +27,6 @@ const TITULOS = {
   ativas: 'secAtivas',
   historico: 'secHistorico',
 } as const;
-
-const LISTA = {
-  ...COLUMN,
-  paddingHorizontal: SCREEN_GUTTER,
-  paddingTop: 4,
-  paddingBottom: RESPIRO_INFERIOR_PT,
-};
 
 export function MassagistaMarcacoes() {
   // No timer runs, so every draw has to read the clock afresh.
@@ -66,7 +57,7 @@ export function MassagistaMarcacoes() {
         stickySectionHeadersEnabled={false}
         {...WITH_INPUTS}
         refreshControl={refreshControl}
-        contentContainerStyle={LISTA}
+        contentContainerStyle={COLUNA_DA_LISTA}
         ItemSeparatorComponent={EntreCartoes}
         ListHeaderComponent={
           hoje || ledger.length > 0 ? (
@@ -84,7 +75,13 @@ export function MassagistaMarcacoes() {
             </View>
           ) : undefined
         }
-        ListEmptyComponent={<SemMarcacoes {...estado} />}
+        ListEmptyComponent={
+          <View>
+            {whenLoaded(estado, () => (
+              <EmptyHint icon="calendario" title={t('vazioTitulo')} body={t('vazioCorpo')} />
+            ))}
+          </View>
+        }
         renderSectionHeader={({ section }) => (
           <Text
             role="heading"
@@ -114,11 +111,4 @@ export function MassagistaMarcacoes() {
 
 function EntreCartoes() {
   return <View className="h-3" />;
-}
-
-function SemMarcacoes({ loading, error, reload }: { loading: boolean; error: boolean; reload: () => void }) {
-  const t = useTranslations('massagistaMarcNativa');
-  if (loading) return <Carregando className="mt-16" />;
-  if (error) return <ScreenError onRetry={reload} />;
-  return <EmptyHint icon="calendario" title={t('vazioTitulo')} body={t('vazioCorpo')} />;
 }

@@ -32,7 +32,9 @@ export function useMarcacoes() {
     rows,
     ledger,
     extrasDe,
-    refresh: () => Promise.all(leituras.map((leitura) => leitura.refresh())),
+    async refresh() {
+      await Promise.all(leituras.map((leitura) => leitura.refresh()));
+    },
     refreshing: leituras.some((leitura) => leitura.refreshing),
   };
 }

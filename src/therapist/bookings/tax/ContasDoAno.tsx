@@ -6,16 +6,13 @@ import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { linhasDasContas } from './contas';
 
-function useLinhasDasContas(s: YearSummary) {
-  return linhasDasContas(s, useTranslations('massagistaFiscalidade'), useLocaleControl().locale);
-}
-
 export function ContasDoAno({ s }: { s: YearSummary }) {
-  const linhas = useLinhasDasContas(s);
+  const t = useTranslations('massagistaFiscalidade');
+  const { locale } = useLocaleControl();
 
   return (
     <View className="gap-2.5 border-line border-t pt-3">
-      {linhas.map(({ chave, rotulo, valor, nota }) => {
+      {linhasDasContas(s, t, locale).map(({ chave, rotulo, valor, nota }) => {
         const destaque = chave === 'ficaContigo';
         return (
           <View key={chave} className="gap-0.5">

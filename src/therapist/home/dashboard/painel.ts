@@ -1,15 +1,13 @@
 import type { PasseReply } from '@/pass/replies';
-import type { CertType } from '@/rules/certificates/selos';
 import { eur } from '@/rules/money/eur';
 import { ficaContigo } from '@/rules/money/ficaContigo';
 import type { PayoutOption } from '@/rules/money/payout';
 import { primeiroNome } from '@/rules/text/nomes';
-import { type EstadoDaEntrada, passosDaEntrada } from '@/rules/therapist/passosDaEntrada';
-import { apareceNaProcura, type CondicoesDeVisibilidade } from '@/rules/therapist/visibilidade';
+import { passosDaEntrada } from '@/rules/therapist/passosDaEntrada';
+import { apareceNaProcura } from '@/rules/therapist/visibilidade';
 import {
   CONTA_VAZIA,
   type Conta,
-  type ContagensDaConta,
   contarAbertas,
   entradaDaConta,
   type MarcacaoAberta,
@@ -26,22 +24,7 @@ type Acessorios = {
   credits: MilestoneCreditCarteira[];
 };
 
-export type DadosDoPainel = Acessorios &
-  ContagensDaConta & {
-    full_name: string;
-    headline: string | null;
-    bio: string | null;
-    avatar_url: string | null;
-    priceMin: number | null;
-    priceMax: number | null;
-    verifiedCerts: CertType[];
-    availableDays: number;
-    /** Accepted bookings that cannot be paid until payouts are connected. */
-    aEsperaDePagamentos: number;
-    /** Null while the account is unknown: its cards wait. */
-    entrada: EstadoDaEntrada | null;
-    visibilidade: CondicoesDeVisibilidade;
-  };
+export type DadosDoPainel = ReturnType<typeof painelDe>;
 
 export const SEM_ACESSORIOS: Acessorios = { slug: null, totalFeitas: null, passe: null, credits: [] };
 
@@ -50,7 +33,7 @@ export function painelDe(
   abertas: MarcacaoAberta[],
   acessorios: Acessorios,
   nowMs: number,
-): DadosDoPainel {
+) {
   const conta = lida ?? CONTA_VAZIA;
   const { perfil, services, availability, certificados } = conta;
   const precos = services.map(({ price_eur }) => price_eur);
@@ -66,7 +49,9 @@ export function painelDe(
     priceMax: precos.length > 0 ? Math.max(...precos) : null,
     verifiedCerts: certificados.filter(({ status }) => status === 'verified').map(({ type }) => type),
     availableDays: new Set(availability.map(({ weekday }) => weekday)).size,
+    /** Accepted bookings that cannot be paid until payouts are connected. */
     aEsperaDePagamentos: perfil.stripe_onboarded ? 0 : aguardaPagamento,
+    /** Null while the account is unknown: its cards wait. */
     entrada: lida && entradaDaConta(lida),
     visibilidade: visibilidadeDe(conta),
   };

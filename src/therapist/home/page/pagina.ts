@@ -10,7 +10,7 @@ import type { Row } from '@/rules/records/database';
 import type { MassagistaPorLink } from '@/rules/records/massagista';
 import { alcancavelPorLink, apareceNaProcura } from '@/rules/therapist/visibilidade';
 import { ymdLocal } from '@/rules/time/calendario';
-import { type Carteira, carteiraDe } from '@/rules/wallet/carteira';
+import { carteiraDe } from '@/rules/wallet/carteira';
 import {
   type Conta,
   contarAbertas,
@@ -32,26 +32,16 @@ export type LeiturasDaPagina = {
 };
 
 /** What is null is unknown, and its cards wait. */
-export type DadosDaPagina = {
-  /** Today's accepted sessions, paid or not, in order. */
-  hoje: MarcacaoAberta[];
-  pedidos: number;
-  porConfirmar: number;
-  conta: ReturnType<typeof contaDaPagina> | null;
-  carteira: Carteira | null;
-  vista: ReturnType<typeof vistaDaPagina> | null;
-};
+export type DadosDaPagina = ReturnType<typeof paginaDe>;
 
 export const comissaoDe = ({ perfil }: Conta) => numero(perfil.comissao_bps) || COMMISSION_BPS;
 
-export function paginaDe(
-  { abertas, conta, publica, comDinheiro }: LeiturasDaPagina,
-  nowMs: number,
-): DadosDaPagina {
+export function paginaDe({ abertas, conta, publica, comDinheiro }: LeiturasDaPagina, nowMs: number) {
   const { porResponder, porConfirmar } = contarAbertas(abertas, nowMs);
   const diaDoAparelho = ymdLocal(new Date(nowMs));
 
   return {
+    /** Today's accepted sessions, paid or not, in order. */
     hoje: abertas
       .filter((m) => m.status === 'accepted' && eDeHoje(m, nowMs, diaDoAparelho) && !caducou(m, nowMs))
       .sort((a, b) => compareText(a.starts_at, b.starts_at)),

@@ -5,6 +5,7 @@ import { readBeforeSaving } from '@/core/backend/readBeforeSaving';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { announce } from '@/platform/accessibility/screenReader';
 import { type ChaveDoMenu, comMudanca, type OpcaoDoMenu } from '@/rules/services/menu';
+import { depoisDe } from '@/ui/activity/depoisDe';
 import { useBusy } from '@/ui/data/useBusy';
 import type { Lugar } from '../places/lugar';
 import { guardarMontra, lerMontra } from './api';
@@ -41,11 +42,7 @@ export function useRascunho(montra: MontraEmEdicao, mudarMontra: MudarMontra) {
 
   useEffect(() => {
     if (!guardada || aGuardar) return;
-    const timer = setTimeout(
-      () => setRascunho((atual) => ({ ...atual, guardada: null })),
-      MARCA_DE_GUARDADO_MS,
-    );
-    return () => clearTimeout(timer);
+    return depoisDe(MARCA_DE_GUARDADO_MS, () => setRascunho((atual) => ({ ...atual, guardada: null })));
   }, [guardada, aGuardar]);
 
   function saveSection(seccao: SeccaoEditavel) {
