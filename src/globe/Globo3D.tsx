@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { type SharedValue, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
 import { tocar } from '@/platform/haptics';
-import { type Vista, vistaDePartida } from './camera/vista';
+import { VISTA_INICIAL, type Vista } from './camera/vista';
 import { type ComandosDoGlobo, comandosDe } from './engine/comandos';
 import { receberContexto } from './engine/laco';
 import { criarMotor, type Escolha, type Ouvintes, ouvir } from './engine/motor';
@@ -48,7 +48,7 @@ export function Globo3D({
   lotus,
   ...conteudo
 }: Globo3DProps) {
-  const [motor] = useState(() => criarMotor(vistaDePartida(vistaInicial), rodarSozinho));
+  const [motor] = useState(() => criarMotor({ ...VISTA_INICIAL, ...vistaInicial }, rodarSozinho));
   const [escolha, setEscolha] = useState<Escolha | null>(null);
   const [desenhado, setDesenhado] = useState(false);
   const reduzido = useReducedMotion();

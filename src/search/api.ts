@@ -6,12 +6,17 @@ import { DEMO } from '@/core/settings';
 import { avisar } from '@/globe/diagnostico';
 import type { Zona } from '@/globe/zones/zona';
 import { concelhoDaZona } from '@/globe/zones/zonaEm';
-import type { AlertaZona, EstreiaRecente, LeiturasDoGlobo, TabelaDeZonas, ZonaGuardada } from './records';
+import {
+  type AlertaZona,
+  COLUNAS_DA_MONTRA,
+  type EstreiaRecente,
+  type LeiturasDoGlobo,
+  type TabelaDeZonas,
+  type ZonaGuardada,
+} from './records';
 import { AMOSTRA_DO_GLOBO } from './samples';
 
 const DIAS_DE_ESTREIA = 7;
-const COLUNAS_DA_MONTRA =
-  'id, full_name, avatar_url, price_eur, avg_rating, review_count, services, service_mode, verified_certs';
 
 /** With the count known, a set of many pages takes two round trips. */
 const CONTAR = { count: 'exact' } as const;

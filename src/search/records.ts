@@ -1,22 +1,14 @@
 import type { PontoNoGlobo } from '@/globe/zones/terras';
-import type { ResultRow, Row } from '@/rules/records/database';
+import type { ColumnsOf, ResultRow, Row } from '@/rules/records/database';
 import type { MassagistaPublico } from '@/rules/records/massagista';
 
 /** `dias` are the weekdays worked: bit 0 is Monday. */
 export type AgendaNoGlobo = ResultRow<'agenda_no_globo'>;
 
-export type MontraNoGlobo = Pick<
-  MassagistaPublico,
-  | 'id'
-  | 'full_name'
-  | 'avatar_url'
-  | 'price_eur'
-  | 'avg_rating'
-  | 'review_count'
-  | 'services'
-  | 'service_mode'
-  | 'verified_certs'
->;
+export const COLUNAS_DA_MONTRA =
+  'id, full_name, avatar_url, price_eur, avg_rating, review_count, services, service_mode, verified_certs';
+
+export type MontraNoGlobo = Pick<MassagistaPublico, ColumnsOf<typeof COLUNAS_DA_MONTRA>>;
 
 /** A place of a therapist who joined in the last few days. */
 export type EstreiaRecente = PontoNoGlobo;

@@ -6,11 +6,8 @@ import type { Reply } from '@/core/backend/reply';
 import { supabase } from '@/core/backend/supabase';
 import { recover } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
-import type { ContaRequest, PerfilDaConta } from './conta';
+import { COLUNAS, type ContaRequest, type PerfilDaConta } from './conta';
 import { PERFIL_DE_AMOSTRA } from './samples';
-
-const COLUNAS =
-  'role, full_name, avatar_url, gender, created_at, kyc_status, stripe_onboarded, deactivated_at, client_code';
 
 export async function lerPerfilDaConta(userId: string | undefined): Promise<PerfilDaConta | null> {
   if (SAMPLES) return PERFIL_DE_AMOSTRA;

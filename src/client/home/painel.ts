@@ -11,17 +11,14 @@ const MAXIMO_DE_RECENTES = 8;
 
 export const COLUNAS_DO_PAINEL =
   'id, starts_at, service, duration_min, status, payment_status, kind, created_at, resposta_ate, massagista_id, massagista_nome, massagista_avatar, viewer_reviewed';
+export const COLUNAS_DO_PERFIL = 'full_name, avatar_url, declared_gender, name_confirmed_at, created_at';
 
 export type MarcacaoDoPainel = Pick<BookingDetalhe, ColumnsOf<typeof COLUNAS_DO_PAINEL>>;
-export type PerfilDoPainel = Row<
-  'profiles',
-  'full_name' | 'avatar_url' | 'declared_gender' | 'name_confirmed_at' | 'created_at'
->;
 
 /** The rows of the panel's reads. */
 type Leituras = {
   /** Null while it is not known. */
-  perfil: PerfilDoPainel | null;
+  perfil: Row<'profiles', ColumnsOf<typeof COLUNAS_DO_PERFIL>> | null;
   marcacoes: MarcacaoDoPainel[];
   avaliacoes: AvaliacaoDoCliente[];
   /** Those of the client's therapists whose page still opens. */

@@ -29,7 +29,11 @@ export function AbaArtigos() {
       data={artigos}
       initialNumToRender={5}
       renderItem={({ item }) => <CartaoDoArtigo artigo={item} />}
-      ListHeaderComponent={podePublicar ? <Cabecalho /> : undefined}
+      ListHeaderComponent={
+        podePublicar ? (
+          <Convite icone="etiqueta" texto={t('publicar')} href="/comunidade/artigos/novo" />
+        ) : undefined
+      }
       ListEmptyComponent={
         <EmptyHint
           icon="etiqueta"
@@ -39,11 +43,6 @@ export function AbaArtigos() {
       }
     />
   ));
-}
-
-function Cabecalho() {
-  const t = useTranslations('comunidade.artigos');
-  return <Convite icone="etiqueta" texto={t('publicar')} href="/comunidade/artigos/novo" />;
 }
 
 function CartaoDoArtigo({ artigo }: { artigo: ArtigoPublico }) {

@@ -25,13 +25,7 @@ export function Abas<Chave extends string>({ abas, activa, aoEscolher }: AbasPro
   const [largura, setLargura] = useState(0);
   const escuro = name === 'dark';
   const parte = largura / abas.length;
-  const destino =
-    sentido *
-    parte *
-    Math.max(
-      0,
-      abas.findIndex(({ chave }) => chave === activa),
-    );
+  const destino = sentido * parte * abas.findIndex(({ chave }) => chave === activa);
 
   const desvio = useDerivedValue(() => withTiming(destino, DESLIZAR));
   const deslize = useAnimatedStyle(() => ({ transform: [{ translateX: desvio.get() }] }));

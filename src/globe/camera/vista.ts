@@ -29,11 +29,6 @@ export interface Inercia {
   vy: number;
 }
 
-export function vistaDePartida(vista: Partial<Vista> = {}): Vista {
-  const { lon = VISTA_INICIAL.lon, lat = VISTA_INICIAL.lat, zoom = VISTA_INICIAL.zoom } = vista;
-  return { lon, lat, zoom };
-}
-
 export const limitarLat = (lat: number) => clamp(lat, -LAT_MAX, LAT_MAX);
 export const limitarZoom = (zoom: number) => clamp(zoom, ZOOM_MIN, ZOOM_MAX);
 

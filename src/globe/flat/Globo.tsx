@@ -10,7 +10,7 @@ import {
 } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { type Vista, vistaDePartida } from '../camera/vista';
+import { VISTA_INICIAL, type Vista } from '../camera/vista';
 import { ouNada } from '../diagnostico';
 import { CAIXA_DO_GLOBO } from '../globo';
 import { CLARO, ESCURO } from '../paletas';
@@ -27,7 +27,7 @@ export interface GloboProps {
 
 function GloboNaTela({ vistaInicial, rodarSozinho = true, onVista }: GloboProps) {
   const paleta = useTheme().name === 'dark' ? ESCURO : CLARO;
-  const [motor] = useState(() => criarMotorPlano(vistaDePartida(vistaInicial)));
+  const [motor] = useState(() => criarMotorPlano({ ...VISTA_INICIAL, ...vistaInicial }));
   const [vazia] = useState(() => gravar([]));
   const imagem = useSharedValue(vazia);
   const tintas = criarTintas(paleta);

@@ -10,6 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { hapticSuccess } from '@/platform/haptics';
 import { Text } from '@/ui/Text';
 import { ChipDeMetal } from '../appearance/ChipDeMetal';
 import type { Metal } from '../appearance/metais';
@@ -23,7 +24,6 @@ import { KickerDaNoite, sombraDoTexto, TextoNaNoite } from '../night/textos';
 import { Faiscas } from './Faiscas';
 import { CartaoDoPalco, Palco } from './Palco';
 import { Surge } from './Surge';
-import { tatoDeSucesso } from './tato';
 
 interface SubidaProps {
   visivel: boolean;
@@ -65,7 +65,7 @@ function useMovimentoDaSubida() {
     texto.set(withDelay(700, withTiming(1, aTravar(420))));
     const espera = setTimeout(() => {
       setFaiscas(1);
-      tatoDeSucesso();
+      hapticSuccess();
     }, FAISCAS_MS);
     return () => clearTimeout(espera);
   }, [reduzido, anel, medalha, texto]);

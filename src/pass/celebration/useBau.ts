@@ -7,9 +7,9 @@ import {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
+import { hapticHeavy, hapticSuccess } from '@/platform/haptics';
 import { depoisDe } from '@/ui/activity/depoisDe';
 import { abanar, aTravar, mola } from '../night/movimento';
-import { tatoDeImpacto, tatoDeSucesso } from './tato';
 
 const ABRE_SOZINHO_MS = 820;
 const SUCESSO_MS = 450;
@@ -38,8 +38,8 @@ export function useBau() {
 
   useEffect(() => {
     if (!aberto) return;
-    if (reduzido) return tatoDeSucesso();
-    tatoDeImpacto();
+    if (reduzido) return hapticSuccess();
+    hapticHeavy();
     abanao.set(withTiming(0, { duration: 80 }));
     escala.set(withSequence(withTiming(1.14, { duration: 130 }), withSpring(1, mola(7, 140))));
     clarao.set(withSequence(withTiming(1, { duration: 120 }), withTiming(0, { duration: 520 })));
@@ -47,7 +47,7 @@ export function useBau() {
     rotacao.set(withTiming(12, aTravar(2400)));
     subida.set(withDelay(180, withSpring(1, mola(11, 120))));
     resto.set(withDelay(420, withTiming(1, aTravar(420))));
-    return depoisDe(SUCESSO_MS, tatoDeSucesso);
+    return depoisDe(SUCESSO_MS, hapticSuccess);
   }, [aberto, reduzido, abanao, escala, clarao, luz, rotacao, subida, resto]);
 
   return { aberto, abrirJa: () => setAberto(true), rotacao, escala, abanao, clarao, luz, subida, resto };

@@ -2,6 +2,7 @@ import { Redirect } from 'expo-router';
 import { View } from 'react-native';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { SAMPLES } from '@/core/settings';
 import { milestoneProgress } from '@/rules/pass/milestones';
 import { Card } from '@/ui/Card';
 import { useAsync } from '@/ui/data/useAsync';
@@ -11,7 +12,8 @@ import { Screen } from '@/ui/screen/Screen';
 import { TopBar } from '@/ui/screen/TopBar';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { lerMassagensDosMarcos, passeSubstituiOsMarcos } from './api';
+import { lerPasseAberto } from '../api';
+import { lerMassagensDosMarcos } from './api';
 import { Escada } from './Escada';
 import { EsqueletoDaEscada, EsqueletoDoResumo } from './esqueletos';
 import { ProgressoDoMarco } from './ProgressoDoMarco';
@@ -21,10 +23,11 @@ export function Marcos() {
   const t = useTranslations('milestones');
   const userId = useAuth().user?.id;
   const feitas = useAsync(() => lerMassagensDosMarcos(userId), [userId]);
-  const passeAberto = useAsync(passeSubstituiOsMarcos);
+  const passeAberto = useAsync(lerPasseAberto);
   const count = feitas.loading ? null : feitas.data;
 
-  if (passeAberto.data) return <Redirect href="/massagista/caminho" />;
+  // The samples' pass is open, yet they keep this screen so that it can be seen.
+  if (passeAberto.data && !SAMPLES) return <Redirect href="/massagista/caminho" />;
 
   return (
     <Screen aoRefrescar={feitas.refresh} aRefrescar={feitas.refreshing}>

@@ -63,7 +63,7 @@ export function CartaoDaZona(props: CartaoDaZonaProps) {
       <View className="h-px bg-line" />
       {aberto ? (
         <>
-          {onde !== '' && <Etiqueta bronze texto={onde} />}
+          {onde !== '' && <Etiqueta texto={onde} />}
           <ServicosEAgenda est={est} />
           <BotoesDaZona {...acoes} />
         </>

@@ -1,19 +1,10 @@
 import { View } from 'react-native';
 import { Text } from '@/ui/Text';
-import { cn } from '@/ui/theme/classes';
 
-export function Etiqueta({ texto, bronze = false }: { texto: string; bronze?: boolean }) {
+export function Etiqueta({ texto }: { texto: string }) {
   return (
-    <View
-      className={cn(
-        'max-w-full self-start rounded-full px-2.5 py-1',
-        bronze ? 'bg-bronze-tint' : 'bg-primary-tint',
-      )}
-    >
-      <Text
-        numberOfLines={1}
-        className={cn('font-semibold text-2xs', bronze ? 'text-bronze-ink' : 'text-primary-ink')}
-      >
+    <View className="max-w-full self-start rounded-full bg-bronze-tint px-2.5 py-1">
+      <Text numberOfLines={1} className="font-semibold text-2xs text-bronze-ink">
         {texto}
       </Text>
     </View>

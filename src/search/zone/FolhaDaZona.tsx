@@ -49,8 +49,8 @@ export function FolhaDaZona({ zona, est, aviso, onFechar, onVer, onLayout, ...bo
         ]}
       />
       <View className="flex-row flex-wrap items-center gap-1.5">
-        {est.pessoas === 0 ? <Etiqueta bronze texto={t('semNinguem')} /> : <SelosDaVerificacao soltos />}
-        {onde !== '' && <Etiqueta bronze texto={onde} />}
+        {est.pessoas === 0 ? <Etiqueta texto={t('semNinguem')} /> : <SelosDaVerificacao soltos />}
+        {onde !== '' && <Etiqueta texto={onde} />}
       </View>
       <ServicosEAgenda est={est} />
       <BotoesDaZona {...botoes} />
