@@ -101,7 +101,12 @@ function Preco({ m, below }: { m: MassagistaPublico; below: boolean }) {
 
   if (!temPreco(m.price_eur)) {
     return (
-      <View className={cn('self-start rounded-full bg-surface-2 px-2.5 py-1', !below && 'max-w-24')}>
+      <View
+        className={cn(
+          'self-start rounded-full border border-ink/10 bg-surface-2 px-2.5 py-1',
+          !below && 'max-w-24',
+        )}
+      >
         <Text className="text-center text-2xs text-muted">{t('card.aPreparar')}</Text>
       </View>
     );

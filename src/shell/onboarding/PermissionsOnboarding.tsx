@@ -30,6 +30,8 @@ export function PermissionsOnboarding() {
   const insets = useSafeAreaInsets();
   const [visible, setVisible] = useState(false);
   const [busy, run] = useBusy();
+  const [room, setRoom] = useState(0);
+  const [length, setLength] = useState(0);
 
   useEffect(() => {
     void permsOnboarded().then((answered) => setVisible(!answered));
@@ -64,7 +66,12 @@ export function PermissionsOnboarding() {
         <AmbientGlow />
         <View className="flex-1 justify-center">
           {/* What does not fit scrolls, and leaves the buttons in sight. */}
-          <ScrollView className="grow-0" contentContainerClassName="w-full max-w-120 gap-6 self-center p-6">
+          <ScrollView
+            style={{ flexGrow: 0 }}
+            contentContainerClassName="w-full max-w-120 gap-6 self-center p-6"
+            onLayout={(event) => setRoom(event.nativeEvent.layout.height)}
+            onContentSizeChange={(_width, height) => setLength(height)}
+          >
             <Logo width={150} />
             <View className="gap-2">
               <Text role="heading" className="text-center font-display-bold text-2xl">
@@ -81,7 +88,7 @@ export function PermissionsOnboarding() {
           <View
             pointerEvents="box-none"
             className="-mt-6 w-full max-w-120 gap-2 self-center px-6 pt-8 pb-6"
-            style={{ backgroundImage: FADE }}
+            style={length > room + 1 && { backgroundImage: FADE }}
           >
             <Button label={t('ativar')} loading={busy} onPress={() => run(enable)} />
             <Button label={t('agoraNao')} variant="ghost" disabled={busy} onPress={finish} />
