@@ -96,7 +96,7 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void, isLooke
     if (!from) return;
     const turn = ++lastAsked;
     lastVisible = turn;
-    update({ error: false, loading: state.loading || !from.copy });
+    update({ error: false, loading: state.data === null || !from.copy });
 
     if (from.copy && state.data === null) {
       const kept = await from.copy.read();
