@@ -32,7 +32,7 @@ export function EditorDaAparencia({ aparencia, aoGuardar }: EditorDaAparenciaPro
   const { moldura, pele } = draft;
   const [erro, setErro] = useState<string | null>(null);
   const [aGuardar, correr] = useBusy();
-  const nome = aparencia.nome === '' ? t('comentarios.alguem') : aparencia.nome;
+  const nome = aparencia.nome || t('comentarios.alguem');
   const retrato = { url: aparencia.retrato, nome };
 
   const guardar = () =>
