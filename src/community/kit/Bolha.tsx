@@ -9,9 +9,7 @@ import { Cracha } from '@/ui/badges/Cracha';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
-import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { useLargeText } from '@/ui/theme/textScale';
 import { CrachaDoAutor } from './CrachaDoAutor';
 import { DiscoAnonimo } from './DiscoAnonimo';
 
@@ -56,19 +54,16 @@ export function Bolha({
 }: BolhaProps) {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
-  const stacked = useLargeText();
   const quem = anonimo ? t('anonimo') : nome || t('comentarios.alguem');
   // An earned skin is as good as a signature.
   const pele = estiloDaPele(pelePorId(anonimo ? null : peleId), tokens);
 
   return (
     <View className="gap-1">
-      <View className={cn('ms-13 gap-x-2', !stacked && 'flex-row')}>
-        <View className="shrink grow flex-row flex-wrap items-center gap-x-1.5">
-          <Text className="shrink font-semibold text-caption">{quem}</Text>
-          <CrachaDoAutor papel={papel} daCasa={daCasa} cargo={cargo} anonimo={anonimo} />
-        </View>
-        {hora ? <Text className="shrink-0 pt-0.5 text-2xs text-muted">{hora}</Text> : null}
+      <View className="ms-13 flex-row flex-wrap items-center gap-x-1.5">
+        <Text className="shrink font-semibold text-caption">{quem}</Text>
+        <CrachaDoAutor papel={papel} daCasa={daCasa} cargo={cargo} anonimo={anonimo} />
+        {hora ? <Text className="ms-auto text-2xs text-muted">{hora}</Text> : null}
       </View>
       <View className="flex-row items-start gap-2">
         <View className="size-11 items-center justify-center">
