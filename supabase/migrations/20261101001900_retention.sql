@@ -55,10 +55,12 @@ begin
     execute format('delete from %I where %I = $1', personal.place, personal.owner) using old.id;
   end loop;
   update profiles set
-    deleted_at = now(), full_name = 'Conta eliminada', name_confirmed_at = null, avatar_url = null,
+    deleted_at = now(), full_name = 'Conta eliminada', name_confirmed_at = null, avatar_url = null, locale = null,
     gender = null, declared_gender = null, slug = null, headline = null, bio = null, experience = null,
-    zone = null, space_address = null, kyc_session_id = null, moldura = null, pele = null, cargo = null,
-    discoverable = false, sentinel_on = false, is_admin = false
+    zone = null, space_address = null, travel_fee_eur = default, service_mode = default, calendar_theme = default,
+    discoverable = false, accepts_gender = default, sentinel_on = false, sentinel_on_since = null,
+    kyc_session_id = null, moldura = null, pele = null, cargo = null, last_seen_at = null, deactivated_at = null,
+    is_admin = false
   where id = old.id;
 
   -- From here on no booking is added (`require_parties`), so none keeps these.

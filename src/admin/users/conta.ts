@@ -23,7 +23,8 @@ export function vistoHa(ultimoAcesso: string | null, agora: number) {
 
 export const linhaDaConta = (user: AdminUtilizadorItem, agora: number) =>
   juntar([
-    vistoHa(user.ultimoAcesso, agora),
+    // An erased account keeps no trace of its visits.
+    user.conta !== 'eliminada' && vistoHa(user.ultimoAcesso, agora),
     user.email,
     user.role === 'massagista' && zonaLegivel(user.zone),
     `entrou ${diaComAno(user.createdAt, NBSP)}`,

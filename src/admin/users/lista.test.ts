@@ -1,12 +1,12 @@
 import { HOUR_MS } from '@/rules/time/units';
-import { vistoHa } from './conta';
+import { linhaDaConta, vistoHa } from './conta';
 import { type Filtro, linhasDosUtilizadores, resumoDasContas } from './lista';
 import { contaDeExemplo, MOCK_PORTAS as portas } from './samples';
 
 const users = [
   contaDeExemplo(1, 'Ana Reis'),
   contaDeExemplo(2, 'Mariana Sá'),
-  contaDeExemplo(3, 'Joana Luz', { role: 'cliente', conta: 'eliminada' }),
+  contaDeExemplo(3, 'Joana Luz', { role: 'cliente', conta: 'eliminada', email: null, ultimoAcesso: null }),
 ];
 
 test.each<[Filtro, string[]]>([
@@ -25,10 +25,11 @@ test.each<[Filtro, string[]]>([
   ).toEqual(esperado);
 });
 
-test('deleted accounts are counted apart', () => {
+test('deleted accounts are counted apart, and not said never to have signed in', () => {
   expect(resumoDasContas(users, { porta: null, procura: '' })).toBe(
     '2 contas (+1 eliminada) · mais recentes primeiro.',
   );
+  expect(users.map((user) => linhaDaConta(user, 0)).at(-1)).toMatch(/^entrou /);
 });
 
 test.each([

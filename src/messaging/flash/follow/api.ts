@@ -37,7 +37,7 @@ export async function lerMarcacaoSeguida(
   const b = (await detalhe.maybeSingle().throwOnError()).data;
   // Before the payment the server has no address to give, and that must not pass for a space without one.
   const paga = b?.payment_status === 'paid';
-  return { b, morada: paga ? await part(again, 'espaco', lerEspaco(id), null) : null };
+  return { b, morada: paga ? await part(again, 'morada', lerEspaco(id), null) : null };
 }
 
 /** Never rejects: what could not be read is left out. */

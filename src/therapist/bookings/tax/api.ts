@@ -17,7 +17,7 @@ export async function lerGanhos(userId: string): Promise<EarningRow[]> {
 }
 
 /** Empty while it cannot be read: the documents do without. */
-export const lerNomeDoEmitente = (userId: string, again: Again) => part(again, 'nome', lerNome(userId), '');
+export const lerNomeDoEmitente = (userId: string, again: Again) => part(again, 'name', lerNome(userId), '');
 
 /** The tools wait for the pass, which opens them. */
 export async function lerFiscalidade(userId: string, again: Again): Promise<DadosFiscais> {
