@@ -24,7 +24,7 @@ export const AUTORA_MASSAGISTA: AutorDaComunidade = {
 };
 
 export const AUTORA_CLIENTE: AutorDaComunidade = {
-  autor_nome: 'Rosa Pimentel',
+  autor_nome: 'Rosa',
   autor_avatar: null,
   autor_moldura: 'salva',
   autor_pele: 'simples',

@@ -82,7 +82,7 @@ select
   case when private.legible(r.comment) !~* '[92]\d{2}([\s.-]?\d{3}){2}|(\w@[\w-]|https?://|\mwww\.)[\w-]+\.[a-z]{2}'
     then r.comment end as comment,
   r.created_at,
-  case when author.deleted_at is null then split_part(btrim(author.full_name), ' ', 1) end as author_first_name
+  case when author.deleted_at is null then private.first_name(author.full_name) end as author_first_name
 from reviews r
 join private.paginas_visiveis v on v.massagista_id = r.subject_id
 join profiles author on author.id = r.author_id

@@ -33,6 +33,9 @@ const DISPENSAVEIS = new RegExp(
   'gu',
 );
 
+/** "Ana", or "Dra. Ana". The database's `private.first_name` gives the same. */
+const PRIMEIRO_NOME = /(?:(?:[^\s.ªº]{2,}[.ªº]+|D\.|[DS]ra?)\s*)*\S+/i;
+
 /** The name as it is stored: trimmed, with single blanks and nothing that does not show. */
 export function arrumarNome(nome: string): string {
   return nome.replace(DISPENSAVEIS, '$1').trim().replace(/\s+/g, ' ');
@@ -75,15 +78,15 @@ export function nomesCoincidem(a: string, b: string): boolean {
   return [...deA.slice(0, 1), ...deA.slice(-1)].every((palavra) => deB.includes(palavra));
 }
 
-/** The first word of the first of these that is a name; empty when none is. */
+/** The first name, with its title, in the first of these that is a name; empty when none is. */
 export function primeiroNome(...candidatos: unknown[]): string {
   const nomes = candidatos.filter((nome) => typeof nome === 'string');
-  return nomes.join(' ').trim().split(/\s/)[0] ?? '';
+  return nomes.join(' ').match(PRIMEIRO_NOME)?.[0] ?? '';
 }
 
 /** "Ana Maria Sousa" is "Ana S.". */
 export function abreviar(nome: string): string {
-  const [primeiro, ...outros] = nome.trim().split(/\s+/);
-  const [inicial] = outros.at(-1) ?? '';
+  const primeiro = primeiroNome(nome);
+  const [inicial] = nome.trim().slice(primeiro.length).split(/\s+/).at(-1) ?? '';
   return inicial ? `${primeiro} ${inicial.toUpperCase()}.` : primeiro || nome;
 }

@@ -55,6 +55,7 @@ test('a row shows the filtered service when the person offers it', () => {
 test.each([
   [' Ana  Maria éden ', 'Ana É.'],
   ['Ana', 'Ana'],
+  ['Dra. Rita Luz', 'Dra. Rita L.'],
 ])('"%s" is shown as "%s"', (nome, curto) => {
   expect(abreviar(nome)).toBe(curto);
 });
