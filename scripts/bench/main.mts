@@ -1,4 +1,5 @@
-// Sizes and timings against their budgets. With --no-build it measures the exports already in dist/.
+// Sizes and timings against their budgets, which suppose that nothing else keeps the machine busy.
+// With --no-build it measures the exports already in dist/.
 import { launchBrowser } from '../../e2e/browser';
 import { startTestBackend } from '../../server/testing/backendProcess';
 import { exportPhones, exportWeb, WEB_EXPORT } from '../run';
