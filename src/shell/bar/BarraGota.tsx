@@ -74,6 +74,7 @@ export function BarraGota({ itens, activo, geom, fundo, aoFalar, rotuloFalar, re
       key={item.key}
       item={item}
       largura={larguraDoSeparador(geom, indice)}
+      fundo={fundo}
       larguraDoRotulo={larguraDoRotulo(geom, rotulos, indice)}
       focused={indice === activo}
       sobe={sobe}
@@ -100,7 +101,7 @@ export function BarraGota({ itens, activo, geom, fundo, aoFalar, rotuloFalar, re
           tabIndex={-1}
           semBrilho
           onPress={aoFalar}
-          className="items-center self-stretch pt-1 pb-2"
+          className="flex-1 items-center self-stretch pt-1"
         >
           <Text
             numberOfLines={1}
@@ -119,7 +120,6 @@ export function BarraGota({ itens, activo, geom, fundo, aoFalar, rotuloFalar, re
 const styles = StyleSheet.create({
   desenho: {
     flexDirection: 'row',
-    alignItems: 'flex-start',
     paddingTop: TOPO_DA_BARRA,
     pointerEvents: 'box-none',
   },

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { ALTURA_DA_BARRA } from '@/core/navigation/barra';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -18,6 +17,8 @@ export type ItemDaBarra = {
 type Props = {
   item: ItemDaBarra;
   largura: number;
+  /** The bottom safe-area inset, which takes the tab's touches too. */
+  fundo: number;
   larguraDoRotulo: number;
   focused: boolean;
   /** How far the drop has risen, 0 to 1. The focused icon rides on it. */
@@ -25,7 +26,7 @@ type Props = {
   cracha: ReactNode;
 };
 
-export function Separador({ item, largura, larguraDoRotulo, focused, sobe, cracha }: Props) {
+export function Separador({ item, largura, fundo, larguraDoRotulo, focused, sobe, cracha }: Props) {
   const { tokens } = useTheme();
   const color = focused ? tokens.primary : tokens.muted;
   const levantado = useAnimatedStyle(() => ({
@@ -38,7 +39,7 @@ export function Separador({ item, largura, larguraDoRotulo, focused, sobe, crach
       aria-selected={focused}
       onPress={item.onPress}
       className="items-center justify-center pt-1.5"
-      style={{ width: largura, height: ALTURA_DA_BARRA }}
+      style={{ width: largura, paddingBottom: fundo }}
     >
       <Animated.View style={levantado}>
         {item.icone(focused, color)}

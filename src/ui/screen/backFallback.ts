@@ -1,4 +1,4 @@
-const AREAS = ['/massagista', '/cliente', '/admin'] as const;
+const AREAS = ['/massagista', '/cliente', '/comunidade', '/admin'] as const;
 
 /** Where "back" leads from `pathname` when there is no history: the area's home, or from there the landing. */
 export function backFallback(pathname: string) {
