@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { BETA_ABERTA } from '@/core/release/beta';
 import { lerPasseAberto } from '@/pass/api';
@@ -14,7 +13,6 @@ import { TornarMassagista } from './TornarMassagista';
 export function ClienteMais() {
   const t = useTranslations('clienteHome');
   const tGeral = useTranslations();
-  const { role } = useAuth();
   const passeAberto = useAsync(lerPasseAberto);
 
   return (
@@ -49,7 +47,7 @@ export function ClienteMais() {
         )}
       </View>
       <GrupoAjuda />
-      {role === 'cliente' && <TornarMassagista />}
+      <TornarMassagista />
       <AccountActions />
     </Screen>
   );

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { showAlert } from '@/platform/alert';
+import { useSeguir } from '@/ui/activity/useSeguir';
 import { Card } from '@/ui/Card';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { useBusy } from '@/ui/data/useBusy';
@@ -28,11 +29,13 @@ export function RelampagoSentinela() {
   const agora = Math.max(useAgora(), pedidos.lidaEm);
   const [escolhido, setEscolhido] = useState<PedidoEscolhido | null>(null);
   const [aAceitar, run] = useBusy();
+  const seguir = useSeguir();
 
   async function aceitar({ id }: PedidoEscolhido) {
     const resultado = await aceitarPedido(id);
     setEscolhido(null);
-    if (typeof resultado === 'object') return router.push(`/massagista/relampago/${resultado.bookingId}`);
+    if (typeof resultado === 'object')
+      return seguir(() => router.push(`/massagista/relampago/${resultado.bookingId}`));
     pedidos.recarregar();
     if (resultado === 'erro') void reler();
     if (resultado === 'semResposta') showAlert(texto('comum.semResposta'));

@@ -5,6 +5,7 @@ import { showAlert } from '@/platform/alert';
 import type { IdDoPasso, ResumoDaEntrada } from '@/rules/therapist/passosDaEntrada';
 import { startKyc } from '@/therapist/profile/onboarding/api';
 import { areaPessoal, rotaDoPassoMarcar } from '@/therapist/profile/rotas';
+import { useSeguir } from '@/ui/activity/useSeguir';
 import { useBusy } from '@/ui/data/useBusy';
 
 /** What a tap on an onboarding step does. On `amostra` data there is no identity to check. */
@@ -13,10 +14,11 @@ export function usePassos({ amostra, recarregar }: { amostra: boolean; recarrega
   const router = useRouter();
   const [aVerificar, umDeCadaVez] = useBusy();
   const intencaoDe = useIntentions();
+  const seguir = useSeguir();
 
   async function verificarIdentidade() {
     const resultado = await startKyc(intencaoDe());
-    if (resultado === 'error') router.push(areaPessoal('kyc'));
+    if (resultado === 'error') seguir(() => router.push(areaPessoal('kyc')));
     if (resultado === 'plataforma') showAlert(t('kyc.error'));
     recarregar();
   }

@@ -1,0 +1,21 @@
+import { NavigationContext } from 'expo-router/react-navigation';
+import { use, useRef } from 'react';
+import { useAoVoltar } from './useAoVoltar';
+
+/**
+ * Leads on from the calling screen once an `await` is over: at once while that is in front, otherwise when the person
+ * comes back to it. The screen that they are on by then would be taken away, with what they typed there.
+ */
+export function useSeguir(): (leadOn: () => void) => void {
+  const navigation = use(NavigationContext);
+  const waiting = useRef<() => void>(undefined);
+  useAoVoltar(() => {
+    waiting.current?.();
+    waiting.current = undefined;
+  });
+
+  return (leadOn) => {
+    if (navigation?.isFocused() ?? true) leadOn();
+    else waiting.current = leadOn;
+  };
+}
