@@ -132,11 +132,15 @@ test('a file that is too large or of the wrong kind is explained and replaces no
 test('clearing the week asks first and points to the pause, and the edit waits for the return', async ({
   open,
 }) => {
-  const page = await open(await newTherapist(), '/massagista/disponibilidade');
+  const page = await open(await newTherapist(), '/massagista/disponibilidade', {
+    viewport: { width: 320, height: 740 },
+  });
   await button(page, 'Limpar').click();
   await expect(page.locator('body > [aria-live]')).toHaveText(
     'Sem dias ativos, ninguém consegue marcar contigo.',
   );
+  const title = await page.getByRole('heading', { name: 'Disponibilidade' }).boundingBox();
+  expect(title?.height, 'the title beside the save button is on one line').toBeLessThan(40);
   await button(page, 'Guardar horário').first().click();
   await button(page, 'Abrir a Área pessoal').click();
 

@@ -63,7 +63,12 @@ export function Bolha({
       <View className="ms-13 flex-row flex-wrap items-center gap-x-1.5">
         <Text className="shrink font-semibold text-caption">{quem}</Text>
         <CrachaDoAutor papel={papel} daCasa={daCasa} cargo={cargo} anonimo={anonimo} />
-        {hora ? <Text className="ms-auto text-2xs text-muted">{hora}</Text> : null}
+        {/* A browser takes a text's own margins by the direction of its words. */}
+        {hora ? (
+          <View className="ms-auto">
+            <Text className="text-2xs text-muted">{hora}</Text>
+          </View>
+        ) : null}
       </View>
       <View className="flex-row items-start gap-2">
         <View className="size-11 items-center justify-center">

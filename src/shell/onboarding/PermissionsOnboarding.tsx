@@ -12,17 +12,12 @@ import { Icon } from '@/ui/icons/Icon';
 import type { IconName } from '@/ui/icons/icons';
 import { HoldingDialog } from '@/ui/sheet/HoldingDialog';
 import { AmbientGlow } from '@/ui/surfaces/AmbientGlow';
+import { Hairline } from '@/ui/surfaces/Hairline';
 import { Text } from '@/ui/Text';
-import { alfa } from '@/ui/theme/color';
 import { FixedTheme, useTheme } from '@/ui/theme/ThemeProvider';
-import { LIGHT } from '@/ui/theme/tokens';
 import { CAMADA, COR_DE_ABERTURA } from '../camadas';
 import { Logo } from '../Logo';
 import { askLocation, askNotifications, markPermsOnboarded, permsOnboarded } from './permissoes';
-
-const CLEAR = alfa(LIGHT.canvas, 0);
-/** Over the end of what scrolls, and gone again behind the buttons. */
-const FADE = `linear-gradient(${CLEAR}, ${LIGHT.canvas} 24px, ${CLEAR} 40px)`;
 
 /** The welcome of the first start on a device, for visitors too: notifications and location in one tap. */
 export function PermissionsOnboarding() {
@@ -85,11 +80,8 @@ export function PermissionsOnboarding() {
             </View>
             <Text className="text-center text-muted text-xs">{t('nota')}</Text>
           </ScrollView>
-          <View
-            pointerEvents="box-none"
-            className="-mt-6 w-full max-w-120 gap-2 self-center px-6 pt-8 pb-6"
-            style={length > room + 1 && { backgroundImage: FADE }}
-          >
+          {length > room + 1 && <Hairline />}
+          <View className="w-full max-w-120 gap-2 self-center px-6 pt-2 pb-6">
             <Button label={t('ativar')} loading={busy} onPress={() => run(enable)} />
             <Button label={t('agoraNao')} variant="ghost" disabled={busy} onPress={finish} />
           </View>

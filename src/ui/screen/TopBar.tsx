@@ -5,25 +5,42 @@ import { IconButton } from '../IconButton';
 import { Chevron } from '../icons/Chevron';
 import { Hairline } from '../surfaces/Hairline';
 import { Text } from '../Text';
+import { cn } from '../theme/classes';
 import { useTheme } from '../theme/ThemeProvider';
+import { useLargeText } from '../theme/textScale';
 import { HeaderFrame } from './HeaderFrame';
 import { useGoBack } from './useGoBack';
 
-/** Back button, title and a slot at the end. An empty title gives a bare back button. */
+/**
+ * Back button, title and a slot at the end, which takes a line of its own where the title would have to break a word.
+ * An empty title gives a bare back button.
+ */
 export function TopBar({ title, right }: { title: string; right?: ReactNode }) {
   const t = useTranslations('a11y');
   const { tokens } = useTheme();
   const goBack = useGoBack();
+  const isLarge = useLargeText();
 
   return (
     <HeaderFrame>
-      <View className="min-h-13 flex-row items-center gap-2 pt-1 pb-2">
-        <IconButton label={t('voltar')} hitSlop={10} onPress={goBack}>
-          <Chevron back size={18} color={tokens.ink} />
-        </IconButton>
-        <Text role={title ? 'heading' : undefined} numberOfLines={2} className="flex-1 font-display text-lg">
-          {title}
-        </Text>
+      <View className="min-h-13 flex-row flex-wrap content-center items-center justify-end gap-2 pt-1 pb-2">
+        <View
+          className={cn(
+            'flex-row items-center gap-2',
+            title.includes(' ') && !isLarge ? 'flex-1' : 'max-w-full grow',
+          )}
+        >
+          <IconButton label={t('voltar')} hitSlop={10} onPress={goBack}>
+            <Chevron back size={18} color={tokens.ink} />
+          </IconButton>
+          <Text
+            role={title ? 'heading' : undefined}
+            numberOfLines={2}
+            className="shrink font-display text-lg"
+          >
+            {title}
+          </Text>
+        </View>
         {right}
       </View>
       <Hairline />
