@@ -56,12 +56,12 @@ begin
   ]) zero, generate_series(0, 9) digit;
 end $do$;
 
--- "Ana" of "Ana Sousa" and "Dra. Ana" of "Dra. Ana Sousa", for a title does not stand alone: a word that ends in a
--- stop, or "Dr" or "Sr" without one. An initial other than "D." is a first name, or the surname would follow it. The
--- app's twin is `primeiroNome`.
+-- "Ana" of "Ana Sousa" and "Dra. Ana" of "Dra. Ana Sousa", for a title does not stand alone. Not every word with a
+-- stop is one: after "Ed." comes the surname. `\s` misses the hard blanks. The app's twin is `primeiroNome`.
 create function private.first_name(name text) returns text
 language sql immutable
-return substring(name from '(?i)(?:(?:[^\s.ªº]{2,}[.ªº]+|D\.|[DS]ra?)\s*)*\S+');
+return substring(
+  translate(name, E'\u00a0\u2007', '  ') from '(?i)(?:(?:[dms]rs?|ms|prof|en[fg]|arq)[.aªº]*\s*)*\S+');
 
 -- A text with two blank lines in a row at most: more would push everyone else's off the screen. A line is blank
 -- when nothing on it shows.
