@@ -17,7 +17,7 @@ const NEXT_TO_KM = 30;
 /** Too wide to be a place, and not short for one: "Douro" is not Foz do Douro. */
 const TOO_WIDE = ['beira', 'centro', 'douro', 'norte', 'sul'];
 
-const SEPARATOR = /[,;/()]|\s[-–]\s|\b(?:em|en|in)\s/i;
+const SEPARATOR = /[,;/()]|\s[-–]\s/;
 const POSTCODE = /\b\d{4}(-\d{3})?\b/g;
 const NO_PART_OF_THE_NAME = /^(distrito|concelho|ilha|regiao autonoma|zona|centro|linha|perto) | centro$/;
 
@@ -30,8 +30,11 @@ const SHORT_FOR = new Map([
   ['vn', 'vila nova'],
 ]);
 
-/** Such a word ties what is unknown to the name after it: "Praça da Batalha" is not in Batalha. */
-const TIED = /(^| )(\p{L}{1,2}|d[ao]s|[au]nd)$/u;
+/** As many as the longest name of a municipality has, with a "de" before it. */
+const MAX_WORDS = 6;
+
+/** "Cascais e Sintra Lisboa" is more than one place. */
+const SEVERAL = / ([eiouyи]|et|o[gru]|[au]nd)( |$)/;
 
 /** The towns of that very name, then those that begin with it, then those with a word that does. */
 export function procurarLugares(text: string) {
@@ -129,11 +132,18 @@ function apart(text: string): string[] {
   const name = plain(text);
   if (isKnown(name)) return [name];
   const words = text.split(' ');
-  for (const [i, word] of words.entries()) {
+  for (let i = Math.max(1, words.length - MAX_WORDS); i < words.length; i++) {
     const own = words.slice(0, i).join(' ');
     const rest = plain(words.slice(i).join(' '));
-    if (!own || !plain(word) || (TIED.test(own) && !isKnown(plain(own)))) continue;
-    if (countryNamed(rest) || placesNamed(rest).exact.some(isArea)) return [...apart(own), rest];
+    const country = countryNamed(rest);
+    if (!country && !placesNamed(rest).exact.some(isArea)) continue;
+
+    const [first = '', ...areas] = apart(own);
+    if (isKnown(first) || country?.props.a === PORTUGAL) return [first, ...areas, rest];
+    // "Praça da Batalha" is not in Batalha, nor Havana in the Alentejo.
+    if (country || !plain(words[i] ?? '') || SEVERAL.test(own)) break;
+    // A street may bear a town's name too: only the last one tells where it is.
+    return [plain(own), rest];
   }
   return [name];
 }
