@@ -82,7 +82,9 @@ test('a close can be undone, and otherwise lands among the treated', async ({ op
   await expect(note).toHaveValue('Falei com os dois');
   expect(await stored()).toMatchObject({ status: 'open' });
 
-  await button(page, action('Arquivar sem ação')).click();
+  await button(page, action('Arquivar sem ação')).press('Enter');
+  await expect(page.getByRole('heading').and(page.locator(':focus'))).toBeInViewport();
+  await expect(button(page, action('Desfazer'))).toBeInViewport();
   await page.getByRole('radio', { name: 'Tratadas' }).click();
   await page.clock.fastForward(6000);
   await expect(button(page, action('Reabrir'))).toBeVisible();
