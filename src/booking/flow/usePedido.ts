@@ -11,7 +11,6 @@ import { locaisOferecidos, moradaServe } from '@/rules/bookings/locais';
 import { prazoPrevisto } from '@/rules/bookings/prazo';
 import { seDesloca } from '@/rules/records/booking';
 import { slotIso } from '@/rules/slots/horasLivres';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useSeguir } from '@/ui/activity/useSeguir';
 import { useBusy } from '@/ui/data/useBusy';
 import type { EscolhaDoDia } from '../picker/vagas';
@@ -52,12 +51,10 @@ export function usePedido(
   const [aEnviar, run] = useBusy();
 
   // The screen stays mounted inside its tab. What was sent is over, and the next look begins another request.
-  useAoVoltar(() => {
+  const seguir = useSeguir(() => {
     setAgora(horaCerta());
     setConfirmacao(null);
   });
-  // After the hook that clears the confirmation: one that came late is shown on the return.
-  const seguir = useSeguir();
 
   const sessao = escolha && sessaoPossivel(escolha, { ...dados, busyList }, agora);
   const perdida = escolha !== null && !sessao;

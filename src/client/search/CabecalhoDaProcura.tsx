@@ -7,6 +7,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { ICONS, outline, path } from '@/ui/icons/icons';
 import { Pressable } from '@/ui/Pressable';
 import { COLUMN } from '@/ui/screen/column';
+import { useGoBack } from '@/ui/screen/useGoBack';
 import { Hairline } from '@/ui/surfaces/Hairline';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
@@ -33,6 +34,7 @@ export function CabecalhoDaProcura({ ativo }: { ativo: ModoDaProcura }) {
   const t = useTranslations();
   const { tokens } = useTheme();
   const navigation = useNavigation();
+  const goBack = useGoBack();
 
   function abrir(rota: 'procurar' | 'lista') {
     const estado = trocarDeModo(navigation.getState(), rota);
@@ -43,10 +45,7 @@ export function CabecalhoDaProcura({ ativo }: { ativo: ModoDaProcura }) {
   return (
     <View style={[COLUMN, { height: ALTURA_DO_CABECALHO }]}>
       <View className="flex-1 flex-row items-center justify-between gap-2 px-5">
-        <IconButton
-          label={t('globoProcura.voltar')}
-          onPress={() => (router.canGoBack() ? router.back() : router.replace('/cliente'))}
-        >
+        <IconButton label={t('globoProcura.voltar')} onPress={goBack}>
           <Chevron back size={18} color={tokens.ink} />
         </IconButton>
         <View

@@ -9,6 +9,7 @@ import { IconButton } from '@/ui/IconButton';
 import { Icon } from '@/ui/icons/Icon';
 import type { IconName } from '@/ui/icons/icons';
 import { Pressable } from '@/ui/Pressable';
+import { useGoBack } from '@/ui/screen/useGoBack';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -17,14 +18,14 @@ export function OpcoesDaSala({ sala }: { sala: PulsoSala }) {
   const t = useTranslations('comunidade');
   const comum = useTranslations('comum');
   const { minimizar } = useBolhaDoPulso();
+  const goBack = useGoBack();
   const [aberta, setAberta] = useState(false);
   const fechar = () => setAberta(false);
 
   function minimizarSala() {
     fechar();
     minimizar(sala);
-    if (router.canGoBack()) router.back();
-    else router.replace('/');
+    goBack();
   }
 
   function abrirAparencia() {

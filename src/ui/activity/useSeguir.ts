@@ -4,12 +4,14 @@ import { useAoVoltar } from './useAoVoltar';
 
 /**
  * Leads on from the calling screen once an `await` is over: at once while that is in front, otherwise when the person
- * comes back to it. The screen that they are on by then would be taken away, with what they typed there.
+ * comes back to it. The screen that they are on by then would be taken away, with what they typed there. On each return
+ * `aoVoltar` runs first, so it clears nothing that a late reply brings.
  */
-export function useSeguir(): (leadOn: () => void) => void {
+export function useSeguir(aoVoltar?: () => void): (leadOn: () => void) => void {
   const navigation = use(NavigationContext);
   const waiting = useRef<() => void>(undefined);
   useAoVoltar(() => {
+    aoVoltar?.();
     waiting.current?.();
     waiting.current = undefined;
   });
