@@ -18,8 +18,14 @@ Object.assign(Linking, {
   getInitialURL: async () => device.startingUrl,
 });
 
+// Android cuts a title after its second line.
+const maxTitle = Platform.OS === 'android' ? 52 : Number.POSITIVE_INFINITY;
+
 Alert.alert = (title, message, buttons) => {
-  device.alerts.push({ title: title ?? '', message: message ?? undefined, buttons: [...(buttons ?? [])] });
+  device.alerts.push({
+    text: `${title?.slice(0, maxTitle)}\n${message ?? ''}`,
+    buttons: [...(buttons ?? [])],
+  });
 };
 
 Object.assign(Share, { share: async (content: object) => device.shared.push(content) });

@@ -22,8 +22,8 @@ const PEDIDO = 'POST /api/app/booking/create';
 const ESCOLHA = { ...SESSAO, date: hojeYmd(Date.now() + 3 * DAY_MS), time: '10:00' };
 
 test.each([
-  ['servico', /^Esse serviço já não/, false],
-  ['ocupado', /^Essa hora foi ocupada/, false],
+  ['servico', /Esse serviço já não/, false],
+  ['ocupado', /Essa hora foi ocupada/, false],
   ['local', /não atende nesse local/, true],
 ])('a request refused for "%s" reads the offer again', async (error, alerta, mantemAEscolha) => {
   backend.on(PEDIDO, withStatus(400, { ok: false, error }));
@@ -32,7 +32,7 @@ test.each([
   await act(() => result.current.escolher(ESCOLHA));
   await act(() => result.current.formulario?.book());
 
-  expect(device.alerts.map(({ title }) => title)).toEqual([expect.stringMatching(alerta)]);
+  expect(device.alerts.map(({ text }) => text)).toEqual([expect.stringMatching(alerta)]);
   expect(recarregar).toHaveBeenCalledTimes(1);
   expect(Boolean(result.current.formulario)).toBe(mantemAEscolha);
 });

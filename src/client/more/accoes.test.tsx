@@ -19,7 +19,7 @@ test.each([
   await waitFor(() => expect(device.alerts).toHaveLength(1));
   await act(async () => device.pressAlertButton('Quero ser massagista'));
 
-  await waitFor(() => expect(device.alerts.at(-1)).toMatchObject({ title }));
+  await waitFor(() => expect(device.alerts.at(-1)?.text).toContain(title));
 });
 
 test('a failed push test replaces the result of the one before', async () => {

@@ -41,7 +41,7 @@ test.each([
   backend.on('GET /rest/v1/bookings', [{ payment_status }]);
 
   await fireEvent.press(await screen.findByRole('button', { name: /^Recusar marcação/ }));
-  await waitFor(() => expect(device.alerts.at(-1)?.message).toMatch(message));
+  await waitFor(() => expect(device.alerts.at(-1)?.text).toMatch(message));
   await act(async () => device.pressAlertButton('Confirmar'));
 
   await waitFor(() => expect(backend.sent('POST /api/app/booking/refuse')).toHaveLength(1));
@@ -58,7 +58,7 @@ test.each([
   await fireEvent.press(await screen.findByRole('button', { name: /^Confirmar e receber/ }));
   await act(async () => device.pressAlertButton('Confirmar'));
 
-  await waitFor(() => expect(device.alerts.at(-1)?.title).toBe(title));
+  await waitFor(() => expect(device.alerts.at(-1)?.text).toContain(title));
   expect(screen.getByRole('button', { name: /^Confirmar e receber/ })).toBeEnabled();
 });
 

@@ -27,7 +27,7 @@ test.each([
     await screen.findByText('É Sofia M.?');
 
     await press('Enviar pedido');
-    expect(device.alerts.at(-1)?.title).toMatch(/^Faltam dados/);
+    expect(device.alerts.at(-1)?.text).toMatch(/Faltam dados/);
     await fireEvent.changeText(screen.getByPlaceholderText('2026-08-05'), '6/8/2026');
     await fireEvent.changeText(screen.getByPlaceholderText('15:00'), '9:30');
     await press('Enviar pedido');
@@ -50,13 +50,13 @@ test.each([
 );
 
 test.each([
-  ['a known code', { ok: false, error: 'travado' }, /^Demasiadas tentativas/],
-  ['an unknown code', { ok: false, error: 'novo' }, /^Não deu para registar/],
-  ['no name', { ok: true }, /^Não deu para registar/],
-  ['no network', offline, /^Ficámos sem resposta/],
+  ['a known code', { ok: false, error: 'travado' }, /Demasiadas tentativas/],
+  ['an unknown code', { ok: false, error: 'novo' }, /Não deu para registar/],
+  ['no name', { ok: true }, /Não deu para registar/],
+  ['no network', offline, /Ficámos sem resposta/],
 ])('a look-up that ends with %s is explained', async (_case, reply, alert) => {
   backend.on(ROUTE, reply);
   await lookUp();
-  await waitFor(() => expect(device.alerts.at(-1)?.title).toMatch(alert));
+  await waitFor(() => expect(device.alerts.at(-1)?.text).toMatch(alert));
   expect(screen.queryByText('Enviar pedido')).toBeNull();
 });

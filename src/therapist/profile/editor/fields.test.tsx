@@ -113,7 +113,7 @@ describe('the gallery', () => {
     const gallery = await mount();
     await act(() => gallery.current.removePhoto(first));
     expect(gallery.current.fotos).toEqual(photos);
-    expect(device.alerts.at(-1)?.title).toMatch(/^Não foi possível remover/);
+    expect(device.alerts.at(-1)?.text).toMatch(/Não foi possível remover/);
     expect(backend.sent(REMOVE_FILE)).toEqual([]);
   });
 
@@ -126,6 +126,6 @@ describe('the gallery', () => {
     const gallery = await mount();
     await act(() => gallery.current.addPhoto());
     expect(backend.sent(REMOVE_FILE)[0]?.body).toEqual({ prefixes: [path] });
-    expect(device.alerts.at(-1)?.title).toBe('Máximo de 8 fotos.');
+    expect(device.alerts.at(-1)?.text).toContain('Máximo de 8 fotos.');
   });
 });
