@@ -1,4 +1,5 @@
 import { formatDate, formatNumber } from './intl';
+import { bcp47 } from './locales';
 import { formatEurRedondo } from './money/eur';
 import { formatNota } from './therapist/nota';
 import { formatReviewDate } from './time/formats';
@@ -37,6 +38,25 @@ test("dates follow a change of the device's time zone, and build nothing in betw
   deviceZone = 'Asia/Tokyo';
   jest.advanceTimersByTime(1_000);
   expect(hour()).toBe('21');
+});
+
+test.each([
+  ['pt', 'segunda, 28/12,~12:00', '28/12,~12:00'],
+  ['en-US', 'Mon, Dec~28,~12:00~PM', 'Dec~28,~12:00~PM'],
+  ['da', 'man. 28.~dec.,~12.00', '28.~dec.,~12.00'],
+  ['zh', '12月28日周一 12:00', '12月28日 12:00'],
+])('in %s a line ends nowhere between a day and its hour', (locale, withWeekday, without) => {
+  const shown = ([{ weekday: 'short' }, {}] as const).map((weekday) =>
+    formatDate('2026-12-28T12:00:00Z', bcp47(locale), {
+      ...weekday,
+      day: '2-digit',
+      month: 'short',
+      hour: '2-digit',
+      minute: '2-digit',
+      timeZone: 'UTC',
+    }),
+  );
+  expect(shown.map((text) => text.replaceAll('\u00a0', '~'))).toEqual([withWeekday, without]);
 });
 
 test('an unreadable date does not throw', () => {

@@ -25,6 +25,18 @@ function asWritten(tag: string | undefined, options: Intl.DateTimeFormatOptions)
   return options.day === '2-digit' && /^(ja|zh)/.test(tag ?? '') ? { ...options, day: 'numeric' } : options;
 }
 
+const BLANK_AFTER_THE_FIRST = /(?<= .*) /g;
+
+/** No line ends between a day and its hour, but after the weekday, or where Japanese and Chinese have their only blank. */
+function onOneLine(
+  text: string,
+  tag: string | undefined,
+  { hour, weekday }: Intl.DateTimeFormatOptions,
+): string {
+  if (!hour) return text;
+  return text.replace(weekday || /^(ja|zh)/.test(tag ?? '') ? BLANK_AFTER_THE_FIRST : / /g, '\u00a0');
+}
+
 let device = { zone: '', asOf: '' };
 
 /**
@@ -50,7 +62,7 @@ export function formatDate(
   if (Number.isNaN(date.getTime())) return String(date);
   if (!options.timeZone) followDeviceZone();
   const build = () => new Intl.DateTimeFormat(tag, asWritten(tag, options));
-  return withWesternDigits(kept(dateFormats, [tag, options], build).format(date));
+  return onOneLine(withWesternDigits(kept(dateFormats, [tag, options], build).format(date)), tag, options);
 }
 
 /** Apple's formatter rounds a half to even: give it a value that `arredondar` has rounded. */

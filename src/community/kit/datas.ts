@@ -16,5 +16,5 @@ export function fmtHora(instante: string): string {
   // Piece by piece: asked for together, pt-PT turns the month's name into a number.
   const dia = formatDate(instante, 'pt-PT', { day: '2-digit' });
   const mes = formatDate(instante, 'pt-PT', { month: 'short' });
-  return `${dia} ${mes}, ${formatDate(instante, 'pt-PT', { hour: '2-digit', minute: '2-digit' })}`;
+  return `${dia}\u00a0${mes},\u00a0${formatDate(instante, 'pt-PT', { hour: '2-digit', minute: '2-digit' })}`;
 }

@@ -12,8 +12,8 @@ import { HeaderFrame } from './HeaderFrame';
 import { useGoBack } from './useGoBack';
 
 /**
- * Back button, title and a slot at the end, which takes a line of its own where the title would have to break a word.
- * An empty title gives a bare back button.
+ * Back button, title and a slot at the end. A title of one word, or in large text any title, keeps to one line if it can,
+ * and the slot then moves to the next. An empty title gives a bare back button.
  */
 export function TopBar({ title, right }: { title: string; right?: ReactNode }) {
   const t = useTranslations('a11y');
