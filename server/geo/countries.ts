@@ -33,8 +33,9 @@ function nameCountries(): Map<string, Area | null> {
 
 let named: Map<string, Area | null> | undefined;
 
-/** The country that a plain name stands for in any of the app's languages. "U.S.A." comes as three words. */
-export function countryNamed(name: string): Area | undefined {
+/** The country that a name stands for in any of the app's languages. "U.S.A." is three words. */
+export function countryNamed(text: string): Area | undefined {
   named ??= nameCountries();
+  const name = plain(text);
   return named.get(/^\p{L}( \p{L})+$/u.test(name) ? name.replaceAll(' ', '') : name) ?? undefined;
 }

@@ -34,7 +34,7 @@ const SHORT_FOR = new Map([
 const MAX_WORDS = 6;
 
 /** "Cascais e Sintra Lisboa" is more than one place. */
-const SEVERAL = / ([eiouyи]|et|o[gru]|[au]nd)( |$)/;
+const SEVERAL = / ([eouyи]|et|o[gru]|[au]nd)( |$)/;
 
 /** The towns of that very name, then those that begin with it, then those with a word that does. */
 export function procurarLugares(text: string) {
@@ -60,7 +60,8 @@ function patternOf(name: string): string {
 }
 
 /** The places called just that, and those that it is short for: "Gaia" is Vila Nova de Gaia, but "Gai" is nowhere. */
-function placesNamed(name: string) {
+function placesNamed(text: string) {
+  const name = plain(text);
   const pattern = patternOf(name);
   const called = (whole: RegExp) =>
     gazetteer().filter(({ plainNames }) => plainNames.some((other) => whole.test(other)));
@@ -107,9 +108,29 @@ function unqualified(name: string, exact: Place[], longer: Place[]): Place[] {
   return exact.length > 0 ? [...exact, ...rivals(/^Vila \S+ de /)] : foremost(longer);
 }
 
+/** A text parted before the municipality, region or country that it ends with. */
+function atItsEnd(text: string) {
+  const words = text.split(' ');
+  for (let i = Math.max(1, words.length - MAX_WORDS); i < words.length; i++) {
+    const end = words.slice(i).join(' ');
+    const country = countryNamed(end);
+    const areas = placesNamed(end).exact.filter(isArea);
+    if (country || areas.length > 0) return { start: words.slice(0, i).join(' '), end, country, areas };
+  }
+  return undefined;
+}
+
+/** A street may bear a town's name too: only the last one tells where it is. */
+function lastTown(text: string): Place[] {
+  const { start = '', end = '', country, areas = [] } = atItsEnd(text) ?? {};
+  const [first = ''] = end.split(' ');
+  // "Praça da Batalha" is not in Batalha, nor Havana in the Alentejo.
+  return country || !plain(first) || SEVERAL.test(start) ? [] : areas;
+}
+
 /** What a name may mean, given what the text after it may mean. */
-function meanings(qualifiers: Place[], name: string): Place[] {
-  const { exact, longer } = placesNamed(name);
+function meanings(qualifiers: Place[], text: string): Place[] {
+  const { exact, longer } = placesNamed(text);
   const districts = exact.filter((place) => isArea(place) && Object.values(DISTRITOS).includes(place.nome));
   // A district's name is not short for a village's: "Porto, Lisboa" is two cities, and not Porto Salvo.
   const shortFor = districts.length > 0 ? longer.filter(isArea) : longer;
@@ -119,7 +140,8 @@ function meanings(qualifiers: Place[], name: string): Place[] {
   if (fitting.length === 1) return fitting;
 
   // The qualifier stands in for a neighbourhood that is not known there, which a district never is.
-  return firstWithAny(districts, qualifiers.filter(isArea), unqualified(name, exact, longer), qualifiers);
+  const areas = qualifiers.filter(isArea);
+  return firstWithAny(districts, areas, unqualified(plain(text), exact, longer), qualifiers, lastTown(text));
 }
 
 function isKnown(name: string): boolean {
@@ -129,23 +151,11 @@ function isKnown(name: string): boolean {
 
 /** Not everyone writes the comma in "Boavista, Porto". */
 function apart(text: string): string[] {
-  const name = plain(text);
-  if (isKnown(name)) return [name];
-  const words = text.split(' ');
-  for (let i = Math.max(1, words.length - MAX_WORDS); i < words.length; i++) {
-    const own = words.slice(0, i).join(' ');
-    const rest = plain(words.slice(i).join(' '));
-    const country = countryNamed(rest);
-    if (!country && !placesNamed(rest).exact.some(isArea)) continue;
-
-    const [first = '', ...areas] = apart(own);
-    if (isKnown(first) || country?.props.a === PORTUGAL) return [first, ...areas, rest];
-    // "Praça da Batalha" is not in Batalha, nor Havana in the Alentejo.
-    if (country || !plain(words[i] ?? '') || SEVERAL.test(own)) break;
-    // A street may bear a town's name too: only the last one tells where it is.
-    return [plain(own), rest];
-  }
-  return [name];
+  const parted = isKnown(text) ? undefined : atItsEnd(text);
+  if (!parted) return [text];
+  const parts = apart(parted.start);
+  const isPlace = isKnown(parts[0] ?? '') || parted.country?.props.a === PORTUGAL;
+  return isPlace ? [...parts, parted.end] : [text];
 }
 
 function partsOf(text: string): string[] {
@@ -164,7 +174,7 @@ const theOnly = ([place, ...others]: Place[]) =>
 /** The place in Portugal that a text such as "Lagoa, Açores" means. Null when it could mean several. */
 export function encontrarLugar(text: string): Place | null {
   const parts = partsOf(text);
-  const country = countryMeant(plain(text)) ?? countryMeant(parts.at(-1) ?? '');
+  const country = countryMeant(text) ?? countryMeant(parts.at(-1) ?? '');
   return country && country.props.a !== PORTUGAL ? null : theOnly(parts.reduceRight(meanings, []));
 }
 
@@ -201,7 +211,7 @@ export function encontrarZona(text: string): Zone | null {
         : undefined,
     };
   }
-  const country = countryMeant(plain(text));
+  const country = countryMeant(text);
   if (!country) return null;
   const { lat, lon } = centroDe(country);
   const isPortugal = country.props.a === PORTUGAL;

@@ -61,7 +61,7 @@ end $do$;
 create function private.first_name(name text) returns text
 language sql immutable
 return substring(
-  translate(name, E'\u00a0\u2007', '  ') from '(?i)(?:(?:[dms]rs?|ms|prof|en[fg]|arq)[.aªº]*\s*)*\S+');
+  translate(name, E'\u00a0\u2007\u202f', '   ') from '(?i)(?:(?:[dms]rs?|ms|prof|en[fg]|arq)[.aoªº]*\s*)*\S+');
 
 -- A text with two blank lines in a row at most: more would push everyone else's off the screen. A line is blank
 -- when nothing on it shows.

@@ -34,7 +34,7 @@ const DISPENSAVEIS = new RegExp(
 );
 
 /** "Ana", or "Dra. Ana". The database's `private.first_name` gives the same. */
-const PRIMEIRO_NOME = /(?:(?:[dms]rs?|ms|prof|en[fg]|arq)[.aªº]*\s*)*\S+/i;
+const PRIMEIRO_NOME = /(?:(?:[dms]rs?|ms|prof|en[fg]|arq)[.aoªº]*\s*)*\S+/i;
 
 /** The name as it is stored: trimmed, with single blanks and nothing that does not show. */
 export function arrumarNome(nome: string): string {
