@@ -25,17 +25,11 @@ function asWritten(tag: string | undefined, options: Intl.DateTimeFormatOptions)
   return options.day === '2-digit' && /^(ja|zh)/.test(tag ?? '') ? { ...options, day: 'numeric' } : options;
 }
 
-const BLANK_AFTER_THE_FIRST = /(?<= .*) /g;
-
-/** No line ends between a day and its hour, but after the weekday, or where Japanese and Chinese have their only blank. */
-function onOneLine(
-  text: string,
-  tag: string | undefined,
-  { hour, weekday }: Intl.DateTimeFormatOptions,
-): string {
-  if (!hour) return text;
-  return text.replace(weekday || /^(ja|zh)/.test(tag ?? '') ? BLANK_AFTER_THE_FIRST : / /g, '\u00a0');
-}
+/**
+ * The blanks from a date's last number to its hour and "PM", and from an American month to its day. After a Japanese or
+ * Chinese date the blank stays, as the line would end inside the date.
+ */
+const BESIDE_HOUR = /(?<![一-鿿)]) (?=(\d\d?, )?\D*(\d+[:.]\d\d\D*)?$)/g;
 
 let device = { zone: '', asOf: '' };
 
@@ -62,7 +56,8 @@ export function formatDate(
   if (Number.isNaN(date.getTime())) return String(date);
   if (!options.timeZone) followDeviceZone();
   const build = () => new Intl.DateTimeFormat(tag, asWritten(tag, options));
-  return onOneLine(withWesternDigits(kept(dateFormats, [tag, options], build).format(date)), tag, options);
+  const text = withWesternDigits(kept(dateFormats, [tag, options], build).format(date));
+  return options.hour ? text.replace(BESIDE_HOUR, '\u00a0') : text;
 }
 
 /** Apple's formatter rounds a half to even: give it a value that `arredondar` has rounded. */

@@ -13,7 +13,11 @@ test.each([
 );
 
 test.each([
-  ['2026-07-14T15:00:00Z', 250, 'Sessão 14 jul, 15:00 · Relaxamento · 60\u00a0€ · recusou 4 h 10 min antes'],
+  [
+    '2026-07-14T15:00:00Z',
+    250,
+    'Sessão 14 jul,\u00a015:00 · Relaxamento · 60\u00a0€ · recusou 4 h 10 min antes',
+  ],
   ['2026-07-14', null, 'Sessão 14 jul · Relaxamento · 60\u00a0€'],
 ])('the case of a session on %s', (startsAt, antecedenciaMin, linha) => {
   const booking = { service: 'relaxamento', priceEur: 60, startsAt };

@@ -40,7 +40,7 @@ export function linhaDoCaso({ booking, antecedenciaMin, contestedAt }: AdminPena
   const dia = booking && diaRecente(`${ymdDaSessao(booking.startsAt)}T12:00:00`, agora);
   const hora = booking && horaDaSessao({ hora: booking.startsAt, agora: false }, 'pt', AGORA);
   return juntar([
-    booking && juntar([`Sessão ${dia}`, hora], ', '),
+    booking && juntar([`Sessão ${dia}`, hora], `,${NBSP}`),
     booking && serviceLabel(booking.service, 'pt'),
     booking && `${booking.priceEur}${NBSP}€`,
     typeof antecedenciaMin === 'number' && quandoRecusou(antecedenciaMin),

@@ -1,11 +1,11 @@
 import { diaEMes } from '@/rules/time/emPortugues';
 import { diasDeCalendario, hora } from '../kit/datas';
-import { juntar } from '../kit/texto';
+import { juntar, NBSP } from '../kit/texto';
 import type { AdminDenunciaItem } from './replies';
 
 export const nomeOuUtilizador = (nome?: string | null) => nome || 'Utilizador';
 
-export const carimbo = (instante: string) => `${diaEMes(instante)}, ${hora(instante)}`;
+export const carimbo = (instante: string) => `${diaEMes(instante, NBSP)},${NBSP}${hora(instante)}`;
 
 export const deQuem = (d: AdminDenunciaItem) =>
   `denúncia de ${nomeOuUtilizador(d.reporterNome)} contra ${nomeOuUtilizador(d.reportedNome)}`;

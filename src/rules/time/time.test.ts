@@ -36,7 +36,7 @@ test('a session shows its stored day and hour, whatever the zone of the device',
   const inicio = { hora: startsAt, agora: false };
   expect(horaDaSessao(inicio, 'pt', 'Agora')).toBe('00:30');
   expect(formatWhen(inicio, 'en', 'Now', '2026')).toMatch(/^Tue,? 14\sJul,?\s00:30$/);
-  expect(formatWhen(inicio, 'en', 'Now', '2027')).toMatch(/^Tue,? 14\sJul\s2026,?\s00:30$/);
+  expect(formatWhen(inicio, 'en', 'Now', '2027')).toMatch(/^Tue,? 14 Jul 2026,?\u00a000:30$/);
   expect(monthName(0, 'pt')).toBe('janeiro');
 });
 
