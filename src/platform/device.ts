@@ -1,14 +1,8 @@
-import * as Device from 'expo-device';
 import { getLocales } from 'expo-localization';
 import { Dimensions, Platform } from 'react-native';
 
 /** For reports to the server. To behave differently on one system, add a module to this folder instead. */
 export const deviceOs = Platform.OS;
-
-/** Brand and manufacturer in lower case, such as "poco xiaomi". */
-export function deviceMaker(): string {
-  return `${Device.brand ?? ''} ${Device.manufacturer ?? ''}`.toLowerCase();
-}
 
 /** Of the whole screen, in points, whatever the size of the app's window. */
 export function screenShortSide(): number {

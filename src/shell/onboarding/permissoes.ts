@@ -1,6 +1,6 @@
 import { recover } from '@/core/failures';
 import { ensurePushPermission } from '@/core/notifications/push';
-import { deviceMaker } from '@/platform/device';
+import { deviceMaker } from '@/platform/deviceMaker';
 import { openAndroidActivity, openSettings } from '@/platform/linking';
 import { requestLocationPermission } from '@/platform/location';
 import { storage } from '@/platform/storage';
