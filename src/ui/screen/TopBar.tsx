@@ -36,7 +36,7 @@ export function TopBar({ title, right }: { title: string; right?: ReactNode }) {
           <Text
             role={title ? 'heading' : undefined}
             numberOfLines={2}
-            className="shrink font-display text-lg"
+            className="shrink grow font-display text-lg"
           >
             {title}
           </Text>
