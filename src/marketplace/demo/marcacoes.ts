@@ -108,6 +108,7 @@ export function demoMarcacoesCliente() {
       massagista_id: m.id,
       massagista_nome: m.full_name,
       massagista_avatar: m.avatar_url,
+      massagista_zona: m.zone,
     }),
   );
 }

@@ -9,7 +9,6 @@ import { DEMO } from '@/core/settings';
 import { PROPRIA } from '@/marketplace/demo/massagistas';
 import { MORADA_DA_DEMO, relampagoDaDemo } from '@/marketplace/demo/relampago';
 import type { Position } from '@/platform/location';
-import { agoraDeRelogioIso } from '@/rules/time/relogio';
 import { lerCarimbos } from '../../checkin/api';
 import type { FlashConsentReply, FlashConsentRequest, FlashLiveLocation } from '../records';
 import { COLUNAS_DA_ACEITE, type MarcacaoAceite } from './situacao';
@@ -18,12 +17,9 @@ import { COLUNAS_DA_ACEITE, type MarcacaoAceite } from './situacao';
 type Leitura = { marcacao: MarcacaoAceite | null; morada: string | null };
 
 function aceiteDaDemo(id: string): Leitura {
-  const base = relampagoDaDemo(id);
   const marcacao = {
-    ...base,
+    ...relampagoDaDemo(id),
     massagista_id: PROPRIA.id,
-    starts_at: agoraDeRelogioIso(Date.parse(base.created_at)),
-    release_requested_at: null,
     comissao_bps: null,
     live_location_consent: true,
     carimbos: [],
