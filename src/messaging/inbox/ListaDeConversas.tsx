@@ -31,7 +31,7 @@ export function ListaDeConversas() {
   const userId = useAuth().user?.id;
   const conversas = useAsync(() => lerConversas(userId), [userId]);
   const refreshControl = useRefrescar(conversas);
-  const { comAno } = useInicio(useNow(MINUTE_MS));
+  const { formatWhen } = useInicio(useNow(MINUTE_MS));
   const barra = useBarraAoRolar();
 
   return (
@@ -43,7 +43,7 @@ export function ListaDeConversas() {
       data={conversas.data ?? []}
       renderItem={({ item }) => (
         <View className="pb-2">
-          <LinhaDaConversa conversa={item} quando={comAno(item)} userId={userId} />
+          <LinhaDaConversa conversa={item} quando={formatWhen(item)} userId={userId} />
         </View>
       )}
       ListEmptyComponent={
