@@ -51,9 +51,10 @@ export async function startCheckout(
     await markPaid(context.sql, booking);
     return { kind: 'comped' };
   }
+  const now = Date.now();
   const summary = [
     serviceLabel(booking.service, 'pt'),
-    formatWhen(inicioDe(booking, Date.now()), 'pt', pt.massagistaRelampago.confirmar.agora),
+    formatWhen(inicioDe(booking, now), 'pt', pt.massagistaRelampago.confirmar.agora, now),
     eur(cents / 100),
   ];
   return { kind: 'url', url: checkoutPage.open(context, { clienteId, bookingId }, summary.join(' · ')) };

@@ -30,7 +30,7 @@ export function DenunciaAberta({ denuncia, caso, agora }: CartaoProps) {
   return (
     <Card>
       <ResumoDaDenuncia denuncia={denuncia} agora={agora} />
-      <Dinheiro denuncia={denuncia} caso={caso} />
+      <Dinheiro denuncia={denuncia} caso={caso} agora={agora} />
       <View className="gap-2.5 border-line border-t pt-3">
         <TextField
           label="Nota da decisão (opcional — fica no histórico)"
@@ -81,8 +81,8 @@ function AFechar({ denuncia, caso, revelar, acao, aEnviar }: Props & FechoPenden
   );
 }
 
-function Dinheiro({ denuncia, caso }: Props) {
-  const situacao = situacaoDoDinheiro(denuncia);
+function Dinheiro({ denuncia, caso, agora }: CartaoProps) {
+  const situacao = situacaoDoDinheiro(denuncia, agora);
   if (!situacao) return null;
   const { frase, oferta } = situacao;
   if (!oferta) return <Text className="text-muted text-sm">{frase}</Text>;

@@ -35,11 +35,11 @@ const partesDe = (d: AdminDenunciaItem) => ({
 type Situacao = { frase: string; oferta?: { explicacao: string; botao: string; falado: string } };
 
 /** Where the booking's money is and, when it can go back from here, the offer to do so. */
-export function situacaoDoDinheiro(d: AdminDenunciaItem): Situacao | null {
+export function situacaoDoDinheiro(d: AdminDenunciaItem, agora: number): Situacao | null {
   if (!d.bookingId) return null;
   const { cliente, massagista, pago } = partesDe(d);
   const inicio = d.sessaoEm && { hora: d.sessaoEm, agora: Boolean(d.sessaoAgora) };
-  const sessao = inicio ? ` · sessão de ${formatWhen(inicio, 'pt', AGORA)}` : '';
+  const sessao = inicio ? ` · sessão de ${formatWhen(inicio, 'pt', AGORA, agora)}` : '';
 
   if (d.payStatus === 'refunded') {
     const devolvido = quantia(d.reembolsadoCents);

@@ -12,7 +12,7 @@ test('what a report lacks is left out', () => {
   expect(resumoDasAbertas([vazia], 0)).toBe('');
   expect(linhaDaDecisao(vazia)).toBe('Tratada — fechada antes de haver registo de quem decide.');
   expect(fraseDoReembolso(vazia)).toBe('Reembolso feito.');
-  expect(situacaoDoDinheiro({ ...vazia, payStatus: 'refunded' })).toEqual({
+  expect(situacaoDoDinheiro({ ...vazia, payStatus: 'refunded' }, 0)).toEqual({
     frase: 'Marcação já reembolsada.',
   });
 });
@@ -22,5 +22,5 @@ test.each([
   [{ payStatus: 'paid', grupo: true }, undefined],
   [{ payStatus: 'released' }, undefined],
 ] as const)('the refund on offer for %j', (campos, botao) => {
-  expect(situacaoDoDinheiro({ id: 'd', bookingId: 'b', ...campos })?.oferta?.botao).toBe(botao);
+  expect(situacaoDoDinheiro({ id: 'd', bookingId: 'b', ...campos }, 0)?.oferta?.botao).toBe(botao);
 });

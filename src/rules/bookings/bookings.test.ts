@@ -96,7 +96,7 @@ test.each<[string, Partial<ComInicio>, string, string, boolean]>([
 ])('a session %s is shown with an hour only if it was agreed on', (_, changes, now, shown, today) => {
   const nowMs = Date.parse(`${now}Z`);
   const marcacao = { ...relampago, ...changes };
-  expect(diaEHora(inicioDe(marcacao, nowMs), 'en', 'Now').replaceAll('\u00a0', ' ')).toBe(shown);
+  expect(diaEHora(inicioDe(marcacao, nowMs), 'en', 'Now', nowMs).replaceAll('\u00a0', ' ')).toBe(shown);
   expect(eDeHoje(marcacao, nowMs)).toBe(today);
 });
 
