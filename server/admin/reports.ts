@@ -105,11 +105,7 @@ export const reportRoutes = [
     }>`select status from reports where id = ${body.id} for update`;
     if (!report) refuse('nao_encontrado', 404);
     if (body.action === 'reopen') {
-      await sql.update('reports', body.id, {
-        status: 'open',
-        decided_by: null,
-        decided_at: null,
-      });
+      await sql.update('reports', body.id, { status: 'open', decided_by: null, decided_at: null });
       return {};
     }
     if (report.status !== 'open') return { jaEstava: true };
