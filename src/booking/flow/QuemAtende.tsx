@@ -5,7 +5,9 @@ import { Avatar } from '@/ui/Avatar';
 import { Text } from '@/ui/Text';
 import type { MassagistaAMarcar } from './pedido';
 
-export function QuemAtende({ m, size }: { m: MassagistaAMarcar; size: number }) {
+type Massagista = Pick<MassagistaAMarcar, 'full_name' | 'avatar_url' | 'zone'>;
+
+export function QuemAtende({ m, size }: { m: Massagista; size: number }) {
   const zona = zonaLegivel(m.zone);
 
   return (

@@ -6,6 +6,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { useInicio } from '@/marketplace/useInicio';
 import { caducou } from '@/rules/bookings/windows';
 import { totalEur } from '@/rules/money/charges';
+import { zonaLegivel } from '@/rules/places/zonaLegivel';
 import type { BookingStatus } from '@/rules/records/booking';
 import { servicoEDuracao } from '@/rules/services/servicoEDuracao';
 import { Avatar } from '@/ui/Avatar';
@@ -96,7 +97,9 @@ function ComRisca({
 
 function ComQuem({ marcacao, size, children }: DaMarcacao & { size: number }) {
   const { locale } = useLocaleControl();
-  const { massagista_nome, massagista_avatar } = marcacao;
+  const { kind, massagista_nome, massagista_avatar, massagista_zona } = marcacao;
+  // Whoever took a flash request was not chosen from a page that says where she works.
+  const zona = kind === 'flash' && zonaLegivel(massagista_zona);
 
   return (
     <View className="flex-row items-center gap-3">
@@ -105,6 +108,11 @@ function ComQuem({ marcacao, size, children }: DaMarcacao & { size: number }) {
         <View className="shrink grow">
           <Text className="font-semibold text-body">{massagista_nome ?? '—'}</Text>
           <Text className="text-caption text-muted">{servicoEDuracao(marcacao, locale)}</Text>
+          {zona && (
+            <Text numberOfLines={1} className="text-caption text-muted">
+              {zona}
+            </Text>
+          )}
         </View>
         {children}
       </Row>

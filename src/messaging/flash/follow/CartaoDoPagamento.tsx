@@ -1,3 +1,4 @@
+import { QuemAtende } from '@/booking/flow/QuemAtende';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { formatNumber } from '@/rules/intl';
@@ -25,9 +26,14 @@ export function CartaoDoPagamento({ marcacao, aPagar, aConfirmar, pagar }: Carta
   const deslocacao = numero(marcacao.travel_fee_eur);
   const total = valor(marcacao.price_eur + deslocacao);
   const hora = horaLocal(prazoDoPagamentoMs(marcacao.created_at), locale);
+  const { massagista_nome, massagista_avatar, massagista_zona } = marcacao;
 
   return (
     <Card destacado>
+      <QuemAtende
+        m={{ full_name: massagista_nome, avatar_url: massagista_avatar, zone: massagista_zona }}
+        size={40}
+      />
       <Text className="font-display text-lead">{t('liveLocation.map.faltaPagar', { total, hora })}</Text>
       {deslocacao > 0 && (
         <Text className="-mt-2 text-muted text-sm">

@@ -7,6 +7,7 @@ export function marcacaoDaDemo(id: string, cenario: string | undefined) {
     ...relampagoDaDemo(id),
     massagista_id: INES.id,
     massagista_nome: INES.full_name,
+    massagista_avatar: INES.avatar_url,
     massagista_zona: INES.zone,
   };
   switch (cenario) {

@@ -5,12 +5,15 @@ import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
 import { estadoDoRelampago, prazoDoPagamentoMs, TITULO_DO_ESTADO } from '../estadoDoRelampago';
 import { useFrases } from '../useFrases';
-import type { MarcacaoDoPedido } from './pedidos';
+import type { PedidoDoCliente } from './pedidos';
 
 const CONVITES = { porPagar: 'aceitouPagaAte', aCaminho: 'seguir', noEspaco: 'tituloEspaco' } as const;
 
 /** What became of a request that a therapist took, and the way to its next step. */
-export function LinhaDoAceite({ marcacao, agoraMs }: { marcacao?: MarcacaoDoPedido; agoraMs: number }) {
+export function LinhaDoAceite({
+  marcacao,
+  agoraMs,
+}: Pick<PedidoDoCliente, 'marcacao'> & { agoraMs: number }) {
   const t = useTranslations('clienteExtra.flash');
   const { locale } = useLocaleControl();
   const { frase } = useFrases(marcacao?.massagista_nome);

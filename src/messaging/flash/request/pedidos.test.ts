@@ -22,7 +22,7 @@ test.each<[Partial<CamposDoRelampago>, unknown]>([
 test('a request is polled until it expires, and a match until the time to pay is up', () => {
   const inicio = new Date(0).toISOString();
   const aberto = { status: 'open', expires_at: new Date(1000).toISOString() } as PedidoDoCliente;
-  const marcacao = { status: 'accepted', payment_status: 'none', created_at: inicio };
+  const marcacao = { kind: 'flash', status: 'accepted', payment_status: 'none', created_at: inicio };
   const aceite = { status: 'matched', marcacao } as PedidoDoCliente;
   expect([emCurso(aberto, 999), emCurso(aberto, 1000)]).toEqual([true, false]);
   expect([emCurso(aceite, 600_000), emCurso(aceite, 600_001)]).toEqual([true, false]);

@@ -1,4 +1,4 @@
-import { type BookingDetalhe, type SessionLocation, seDesloca } from '@/rules/records/booking';
+import { type SessionLocation, seDesloca } from '@/rules/records/booking';
 import type { ServiceSlug } from '@/rules/services/catalogue';
 import { estadoDoRelampago, type MarcacaoRelampago } from '../estadoDoRelampago';
 import {
@@ -8,8 +8,7 @@ import {
   LIMITES_DO_PEDIDO,
 } from '../records';
 
-export type MarcacaoDoPedido = MarcacaoRelampago & Pick<BookingDetalhe, 'id' | 'massagista_nome'>;
-export type PedidoDoCliente = FlashRequest & { marcacao?: MarcacaoDoPedido };
+export type PedidoDoCliente = FlashRequest & { marcacao?: MarcacaoRelampago };
 
 export function estadoDoPedido({ status, expires_at }: FlashRequest, agora: number): FlashRequestStatus {
   return status === 'open' && expires_at && Date.parse(expires_at) <= agora ? 'expired' : status;

@@ -4,11 +4,8 @@ import { type Again, part } from '@/core/failures';
 import { DEMO } from '@/core/settings';
 import { seDesloca } from '@/rules/records/booking';
 import { comTransferenciasLidas } from '../transferencias';
-import type { ExtrasDasPagas, MarcacoesDoMassagista } from './marcacoes';
+import { COLUNAS, type ExtrasDasPagas, type MarcacoesDoMassagista } from './marcacoes';
 import { demoExtras, demoMarcacoes, demoNotas } from './samples';
-
-const COLUNAS =
-  'id, starts_at, service, duration_min, price_eur, travel_fee_eur, status, payment_status, location, release_requested_at, cliente_nome, viewer_reviewed, massagista_id, cliente_nome_confirmado, cliente_genero, cliente_genero_verificado, cliente_id, cliente_recommend_pct, cliente_recommend_count, comissao_bps, kind, created_at, resposta_ate';
 
 /** Only the bookings must be read. */
 export async function lerMarcacoesDoMassagista(
