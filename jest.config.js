@@ -27,7 +27,11 @@ function phone(platform) {
       '<rootDir>/node_modules/@react-native-google-signin/google-signin/jest/build/jest/setup.js',
       '<rootDir>/test/setup.ts',
     ],
-    setupFilesAfterEnv: [...(preset.setupFilesAfterEnv ?? []), '<rootDir>/test/resetDevice.ts'],
+    setupFilesAfterEnv: [
+      ...(preset.setupFilesAfterEnv ?? []),
+      '<rootDir>/test/failOnConsole.ts',
+      '<rootDir>/test/resetDevice.ts',
+    ],
     moduleNameMapper: { ...preset.moduleNameMapper, ...aliases },
     transform: { ...preset.transform, '\\.[jt]sx?$': babel, '\\.mjs$': babel },
     transformIgnorePatterns: [ignored.replace('(.pnpm|', `(.pnpm|${ES_MODULES}|`), ...alsoIgnored],
@@ -41,6 +45,7 @@ const node = {
   transform: android.transform,
   transformIgnorePatterns: android.transformIgnorePatterns,
   moduleNameMapper: aliases,
+  setupFilesAfterEnv: ['<rootDir>/test/failOnConsole.ts'],
 };
 
 module.exports = {

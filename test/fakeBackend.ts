@@ -42,7 +42,12 @@ globalThis.fetch = async (input, init) => {
   requests.push(request);
 
   if (url.href.length > MAX_ADDRESS) return withStatus(414);
-  if (!answers.has(request.route)) return withStatus(404, { message: `No answer for ${request.route}` });
+  if (!answers.has(request.route)) {
+    const message = `No answer for ${request.route}`;
+    // Many reads are beside the point of a test. A write is not, and may have gone to a wrong address.
+    if (!request.route.startsWith('GET')) console.error(message);
+    return withStatus(404, { message });
+  }
   const answer = answers.get(request.route);
   const reply = typeof answer === 'function' ? await answer(request) : answer;
   if (reply instanceof Response) return reply.clone();

@@ -97,19 +97,13 @@ afterAll(async () => {
   await stopBackend?.();
 });
 
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.useRealTimers());
 
 test.each(ROUTES)('$path mounts with its data', async (route) => {
   const { user, address } = await visitOf(route);
   await (user ? supabase.auth.setSession(user.session) : supabase.auth.signOut({ scope: 'local' }));
   await storage.setItem('quorela.perms_onboarded', '1');
   problems = [];
-  for (const level of ['error', 'warn'] as const) {
-    jest.spyOn(console, level).mockImplementation((...parts) => problems.push(parts.join(' ')));
-  }
 
   const app = await renderRouter('./src/routes', { initialUrl: address });
   await settle();

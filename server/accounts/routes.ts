@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { z } from 'zod';
 import { READY_LOCALES } from '@/rules/locales';
+import type { FeedbackKind } from '@/rules/records/feedback';
 import { version } from '../../package.json';
 import { sameSecret } from '../embedded/secrets';
 import { del, get, post, refuse } from '../kit/route';
@@ -65,7 +66,7 @@ const sendFeedback = post(
   {
     auth: 'optional',
     body: z.object({
-      kind: z.enum(['bug', 'ideia']),
+      kind: z.toZod<FeedbackKind>()(z.enum(['bug', 'ideia'])),
       message: z.string().trim().min(1).max(2000),
       screenshotPath: z
         .string()

@@ -13,10 +13,9 @@ import { issueVoucher, VOUCHERS_ACTIVE } from '../pass/vouchers';
 const PATH = '/api/app/admin/creditos';
 const RECENT = 20;
 
-const Request: z.ZodType<AdminCreditosPostRequest> = z.object({
-  massagistaId: z.uuid(),
-  source: z.enum(FONTES_DE_MARCO),
-});
+const Request = z.toZod<AdminCreditosPostRequest>()(
+  z.object({ massagistaId: z.uuid(), source: z.enum(FONTES_DE_MARCO) }),
+);
 
 export const creditRoutes = [
   get(PATH, { auth: 'admin' }, async ({ sql }): Promise<AdminCreditosReply> => {

@@ -13,10 +13,9 @@ const PATH = '/api/app/admin/feedback';
 /** Of the open reports and of the handled ones, so that neither crowds out the other. */
 const NEWEST = 50;
 
-const Request: z.ZodType<AdminFeedbackPostRequest> = z.object({
-  id: z.uuid(),
-  status: z.enum(FEEDBACK_STATUSES),
-});
+const Request = z.toZod<AdminFeedbackPostRequest>()(
+  z.object({ id: z.uuid(), status: z.enum(FEEDBACK_STATUSES) }),
+);
 
 type FeedbackRow = Omit<AdminFeedbackItem, 'screenshotUrl' | 'temPrint'> & { path: string | null };
 

@@ -10,10 +10,9 @@ import { get, post, refuse } from '../kit/route';
 
 const PATH = '/api/app/admin/penalizacoes';
 
-const Request: z.ZodType<AdminPenalizacoesPostRequest> = z.object({
-  id: z.uuid(),
-  resolution: z.enum(['waived', 'upheld']),
-});
+const Request = z.toZod<AdminPenalizacoesPostRequest>()(
+  z.object({ id: z.uuid(), resolution: z.enum(['waived', 'upheld']) }),
+);
 
 export const penaltyRoutes = [
   get(PATH, { auth: 'admin' }, async ({ sql }): Promise<AdminPenalizacoesReply> => {

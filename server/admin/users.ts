@@ -17,10 +17,12 @@ import { funnel } from './funnel';
 const PATH = '/api/app/admin/utilizadores';
 const ROLE_AFTER = { makeClient: 'cliente', makeMassagista: 'massagista', resetRole: null };
 
-const Request: z.ZodType<AdminUtilizadoresPostRequest> = z.object({
-  id: z.uuid(),
-  action: z.enum(['lembrarPassos', 'resyncKyc', 'makeClient', 'makeMassagista', 'resetRole']),
-});
+const Request = z.toZod<AdminUtilizadoresPostRequest>()(
+  z.object({
+    id: z.uuid(),
+    action: z.enum(['lembrarPassos', 'resyncKyc', 'makeClient', 'makeMassagista', 'resetRole']),
+  }),
+);
 
 const Query = z.object({ procura: z.string().optional(), porta: z.enum(DEGRAUS).optional() });
 

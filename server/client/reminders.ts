@@ -1,5 +1,9 @@
 import { z } from 'zod';
-import { type LembretesReply, SEMANAS_DOS_LEMBRETES } from '@/rules/client/lembretes';
+import {
+  type LembretesPostRequest,
+  type LembretesReply,
+  SEMANAS_DOS_LEMBRETES,
+} from '@/rules/client/lembretes';
 import { temFerramentaDoPerfil } from '@/rules/pass/ferramentas';
 import { type Caller, get, post, refuse } from '../kit/route';
 import type { Sql } from '../kit/sql';
@@ -41,10 +45,12 @@ export const readReminders = get(PATH, { auth: 'user' }, async ({ sql, user }): 
   };
 });
 
-const Choice = z.union([
-  z.strictObject({ ligado: z.boolean() }),
-  z.strictObject({ semanas: z.literal(SEMANAS_DOS_LEMBRETES).nullable() }),
-]);
+const Choice = z.toZod<LembretesPostRequest>()(
+  z.union([
+    z.strictObject({ ligado: z.boolean() }),
+    z.strictObject({ semanas: z.literal(SEMANAS_DOS_LEMBRETES).nullable() }),
+  ]),
+);
 
 export const saveReminders = post(PATH, { auth: 'user', body: Choice }, async ({ sql, user, body }) => {
   await sql`insert into lembretes (user_id) values (${user.id}) on conflict do nothing`;

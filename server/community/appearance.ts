@@ -7,7 +7,7 @@ import { get } from '../kit/route';
 import { unlockedLooks } from '../pass/standing';
 import { BASE, SIGNED_IN, turnDown, type Writer, write } from './writing';
 
-const pair: z.ZodType<ComunidadeAparenciaPostRequest> = z.object({ moldura: z.string(), pele: z.string() });
+const pair = z.toZod<ComunidadeAparenciaPostRequest>()(z.object({ moldura: z.string(), pele: z.string() }));
 
 /** The house wears any. */
 const unlockedIds = async ({ sql, user }: Writer) =>

@@ -8,13 +8,15 @@ import { get, refuse } from '../kit/route';
 import { refuseContacts } from './moderation';
 import { BASE, fitting, isProfessional, publish, SIGNED_IN, write } from './writing';
 
-const article: z.ZodType<ComunidadeArtigosPostRequest> = z.object({
-  titulo: z.string(),
-  resumo: z.string().nullable(),
-  corpo: z.string(),
-  capaUrl: z.string().trim().refine(capaServe).nullable(),
-  categoria: z.string().refine(categoriaPorId).nullable(),
-});
+const article = z.toZod<ComunidadeArtigosPostRequest>()(
+  z.object({
+    titulo: z.string(),
+    resumo: z.string().nullable(),
+    corpo: z.string(),
+    capaUrl: z.string().trim().refine(capaServe).nullable(),
+    categoria: z.string().refine(categoriaPorId).nullable(),
+  }),
+);
 
 /** The random ending keeps apart articles of one title, and gives an address to a title in another script. */
 function slugFor(title: string) {

@@ -10,11 +10,13 @@ import {
 import { refuseContacts, refusePrices } from './moderation';
 import { fitting, mustBeAllowedIn, publish, turnDown, write } from './writing';
 
-const message: z.ZodType<ComunidadePulsoRequest> = z.object({
-  corpo: z.string(),
-  canal: z.enum(SALAS_DO_PULSO),
-  todasAsSalas: z.boolean().optional(),
-});
+const message = z.toZod<ComunidadePulsoRequest>()(
+  z.object({
+    corpo: z.string(),
+    canal: z.enum(SALAS_DO_PULSO),
+    todasAsSalas: z.boolean().optional(),
+  }),
+);
 
 export const chatRoutes = [
   write('pulso', message, async (context) => {

@@ -14,23 +14,23 @@ import { fitting, mustBeAllowedIn, notFound, publish, toggle, turnDown, write } 
 type Topic = { id: string; canal: string; autor_id: string };
 type Poll = { canal: string; opcoes: string[]; fechada: boolean };
 
-const topic: z.ZodType<ComunidadeTopicosRequest> = z.object({
-  canal: z.enum(CANAIS),
-  tipo: z.enum(TIPOS_DE_TOPICO),
-  titulo: z.string(),
-  corpo: z.string(),
-  anonimo: z.boolean(),
-});
-const answer: z.ZodType<ComunidadeRespostasRequest> = z.object({ topicoId: z.uuid(), corpo: z.string() });
-const mark: z.ZodType<ComunidadeAceitarRequest> = z.object({
-  topicoId: z.uuid(),
-  respostaId: z.uuid().nullable(),
-});
-const vote: z.ZodType<ComunidadeVotarRequest> = z.object({
-  alvoTipo: z.enum(['topico', 'resposta']),
-  alvoId: z.uuid(),
-});
-const choice: z.ZodType<ComunidadeSondagemRequest> = z.object({ sondagemId: z.uuid(), opcao: z.int() });
+const topic = z.toZod<ComunidadeTopicosRequest>()(
+  z.object({
+    canal: z.enum(CANAIS),
+    tipo: z.enum(TIPOS_DE_TOPICO),
+    titulo: z.string(),
+    corpo: z.string(),
+    anonimo: z.boolean(),
+  }),
+);
+const answer = z.toZod<ComunidadeRespostasRequest>()(z.object({ topicoId: z.uuid(), corpo: z.string() }));
+const mark = z.toZod<ComunidadeAceitarRequest>()(
+  z.object({ topicoId: z.uuid(), respostaId: z.uuid().nullable() }),
+);
+const vote = z.toZod<ComunidadeVotarRequest>()(
+  z.object({ alvoTipo: z.enum(['topico', 'resposta']), alvoId: z.uuid() }),
+);
+const choice = z.toZod<ComunidadeSondagemRequest>()(z.object({ sondagemId: z.uuid(), opcao: z.int() }));
 
 const topicById = async (sql: Sql, id: string) =>
   (await sql.one<Topic>`select * from comunidade_topicos where id = ${id}`) ?? notFound();

@@ -23,17 +23,19 @@ const MAX_AN_HOUR = 20;
 
 const text = (max: number) => z.string().trim().max(max);
 
-const Request: z.ZodType<FlashPedidoRequest> = z.object({
-  zone: text(LIMITES_DO_PEDIDO.zone).regex(/^[^\n\v\f\r\u0085\u2028\u2029]+$/),
-  service: z.enum(SERVICE_SLUGS),
-  duration: z.literal(DURATION_OPTIONS),
-  location: z.enum(LOCAIS),
-  note: text(LIMITES_DO_PEDIDO.note).nullable(),
-  address: text(LIMITES_DO_PEDIDO.address).nullable(),
-  preferred: z.uuid().nullable(),
-});
+const Request = z.toZod<FlashPedidoRequest>()(
+  z.object({
+    zone: text(LIMITES_DO_PEDIDO.zone).regex(/^[^\n\v\f\r\u0085\u2028\u2029]+$/),
+    service: z.enum(SERVICE_SLUGS),
+    duration: z.literal(DURATION_OPTIONS),
+    location: z.enum(LOCAIS),
+    note: text(LIMITES_DO_PEDIDO.note).nullable(),
+    address: text(LIMITES_DO_PEDIDO.address).nullable(),
+    preferred: z.uuid().nullable(),
+  }),
+);
 
-const Consent: z.ZodType<FlashConsentRequest> = z.object({ bookingId: z.uuid(), on: z.boolean() });
+const Consent = z.toZod<FlashConsentRequest>()(z.object({ bookingId: z.uuid(), on: z.boolean() }));
 
 export const routes = [
   post(

@@ -3,7 +3,7 @@ import type { BetaPostRequest, BetaReply, PartilhaExemploReply } from '@/landing
 import { get, post, refuse } from '../kit/route';
 
 const BETA = '/api/app/beta';
-const SignUp = z.object({ googleEmail: z.email().max(254) }) satisfies z.ZodType<BetaPostRequest>;
+const SignUp = z.toZod<BetaPostRequest>()(z.object({ googleEmail: z.email().max(254) }));
 
 /** An operator invites a tester by setting `convidado_em`; the test period starts with the first invitation. */
 const enrolment = get(BETA, { auth: 'user' }, async ({ sql, user }): Promise<BetaReply> => {

@@ -22,23 +22,23 @@ const MESSAGES_AN_HOUR = 200;
 
 const bookingId = z.uuid();
 
-const Send: z.ZodType<MessageSendRequest> = z.object({
-  bookingId,
-  body: z.string().trim().min(1).max(MENSAGEM_MAX),
-});
+const Send = z.toZod<MessageSendRequest>()(
+  z.object({ bookingId, body: z.string().trim().min(1).max(MENSAGEM_MAX) }),
+);
 
-const SafetyReport: z.ZodType<ReportSubmittedRequest> = z.object({
-  bookingId,
-  reason: z.literal('seguranca'),
-});
+const SafetyReport = z.toZod<ReportSubmittedRequest>()(
+  z.object({ bookingId, reason: z.literal('seguranca') }),
+);
 
-const Checkin: z.ZodType<BookingCheckinRequest> = z.object({
-  bookingId,
-  kind: z.enum(['in', 'out']),
-  lat: z.number().min(-90).max(90),
-  lng: z.number().min(-180).max(180),
-  accuracy: z.number().nonnegative().nullable(),
-});
+const Checkin = z.toZod<BookingCheckinRequest>()(
+  z.object({
+    bookingId,
+    kind: z.enum(['in', 'out']),
+    lat: z.number().min(-90).max(90),
+    lng: z.number().min(-180).max(180),
+    accuracy: z.number().nonnegative().nullable(),
+  }),
+);
 
 async function partyBooking(sql: Sql, userId: string, id: string) {
   const booking = await sql.one<Booking & { blocked: boolean }>`

@@ -1,5 +1,11 @@
 import { z } from 'zod';
-import type { PasseClienteReply, PasseClientesReply, PasseReply, PasseSeloReply } from '@/pass/replies';
+import type {
+  PasseClienteReply,
+  PasseClientesReply,
+  PassePostRequest,
+  PasseReply,
+  PasseSeloReply,
+} from '@/pass/replies';
 import { type AvaliacaoDoCliente, clientTrust } from '@/rules/client/clientTrust';
 import { patamarDoCliente } from '@/rules/pass/escada';
 import { type Caller, get, post, refuse } from '../kit/route';
@@ -53,8 +59,10 @@ export const routes = [
     },
   ),
 
-  post(PASSE, { ...SIGNED_IN, body: z.object({ nivel, papel }) }, ({ sql, user, body }) =>
-    openLevel(sql, body.papel ? user.id : therapistId(user), body),
+  post(
+    PASSE,
+    { ...SIGNED_IN, body: z.toZod<PassePostRequest>()(z.object({ nivel, papel })) },
+    ({ sql, user, body }) => openLevel(sql, body.papel ? user.id : therapistId(user), body),
   ),
 
   post(

@@ -63,6 +63,8 @@ function hold(route: string) {
 beforeEach(() => {
   backend.on('GET /rest/v1/pulso_mensagens_publicas', []);
   backend.on('GET /rest/v1/pulso_sinos', []);
+  backend.on('POST /rest/v1/rpc/e_massagista_verificado', false);
+  backend.on('POST /api/app/push/token', {});
 });
 
 test('back walks through the tabs visited since the hub was opened, and is then left to the system', async () => {
@@ -247,6 +249,7 @@ test('an appearance that cannot be read offers a retry, and never the defaults t
   expect(screen.queryByText('Molduras')).toBeNull();
 
   backend.on(`GET ${APARENCIA}`, { pele: 'dourada', desbloqueados: ['dourada', 'prata'] });
+  backend.on(`POST ${APARENCIA}`, { ok: false });
   await press(pt.comum.tentarDeNovo);
   await press('Prata');
   expect(screen.getByRole('button', { name: 'Ouro — por desbloquear' })).toBeDisabled();

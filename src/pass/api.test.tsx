@@ -38,7 +38,6 @@ it.each([
   ['no network', semRede],
   ['an unreadable body', () => new Response('<html>')],
 ])('on %s, decorations go blank, writes answer "falhou" and other reads fail', async (_, resposta) => {
-  jest.spyOn(console, 'error').mockImplementation();
   for (const caminho of ['', '/selo', '/clientes', '/chegadas'])
     backend.on(`GET ${PASSE}${caminho}`, resposta);
   backend.on(`POST ${PASSE}`, resposta);

@@ -15,8 +15,7 @@ beforeEach(() => {
 });
 
 it('needs stars and a thumb, and keeps them after a refusal', async () => {
-  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
-  backend.on(INSERT, withStatus(400, { message: 'cedo' }));
+  backend.on(INSERT, withStatus(400, { code: 'P0001', message: 'cedo' }));
   const aoEnviar = jest.fn();
   await renderWithProviders(<AvaliarForm bookingId="b1" prompt="Como correu?" aoEnviar={aoEnviar} />);
 

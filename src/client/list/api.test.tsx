@@ -56,6 +56,7 @@ test.each([
   ['the zone is answered without a point', null],
 ])('when %s, the zone filters', async (_, ponto) => {
   backend.on('GET /api/geo/zona', { lat: '38' });
+  backend.on(DISTANCIAS, withStatus(500));
 
   expect(await procurar(EM_BEJA, ponto)).toMatchObject({ porDistancia: false, ninguemPerto: null });
   expect(pedido()).toMatchObject({ zone_norm: 'ilike.%beja%' });

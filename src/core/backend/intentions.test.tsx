@@ -17,7 +17,6 @@ test.each([
   ['a refusal', withStatus(409, { error: 'estado' }), true],
   ['a success', { ok: true }, true],
 ])('after %s, the next try has a new key: %#', async (_, answer, renewed) => {
-  jest.spyOn(console, 'error').mockImplementation();
   backend.on('POST /api/app/conta', answer);
   const intention = newIntention();
   const keys = await keysOf(intention, intention);

@@ -35,6 +35,7 @@ test.each([
 });
 
 test('a switch reaches the texts, the server, the reply button and the layout of later starts', async () => {
+  backend.on('POST /api/locale', {});
   const app = await start();
   await act(async () => app.current.setLocale('en'));
   await waitFor(() => expect(backend.sent('POST /api/locale')[0]?.body).toEqual({ locale: 'en' }));

@@ -1,5 +1,5 @@
 /** The intervals a therapist may choose, besides off. */
-export const SEMANAS_DOS_LEMBRETES = [3, 4, 6, 8] as const;
+export const SEMANAS_DOS_LEMBRETES: readonly number[] = [3, 4, 6, 8];
 /** @public */
 export const SEMANAS_POR_DEFEITO = 4;
 

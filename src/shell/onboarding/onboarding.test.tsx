@@ -7,6 +7,7 @@ import { PermissionsOnboarding } from './PermissionsOnboarding';
 
 test('the welcome asks for both permissions, registers for push and never returns, even after a refusal', async () => {
   device.location.permission.answer = 'denied';
+  backend.on('POST /api/app/push/token', {});
   await renderWithProviders(<PermissionsOnboarding />);
   await fireEvent.press(await screen.findByRole('button', { name: 'Ativar' }));
 

@@ -1,6 +1,7 @@
 import type { Intention } from '@/core/backend/intentions';
 import type { Outcome } from '@/core/backend/outcome';
 import { supabase } from '@/core/backend/supabase';
+import { answered } from '@/core/backend/timedFetch';
 import { writeFetch } from '@/core/backend/writeFetch';
 import { recover } from '@/core/failures';
 import { extOf, shortId } from '@/core/files/fileNames';
@@ -35,7 +36,7 @@ async function publicar(intencao: Intention, body: FeedbackRequest): Promise<Fee
   const headers = new Headers({ 'Content-Type': 'application/json' });
   if (session) headers.set('Authorization', `Bearer ${session.access_token}`);
   const url = `${settings.webOrigin}/api/feedback`;
-  return (await writeFetch(url, { intention: intencao, body }, headers)).json();
+  return answered(await writeFetch(url, { intention: intencao, body }, headers)).json();
 }
 
 /** The words matter most, so it goes even when its screenshot does not. */

@@ -39,6 +39,7 @@ test.each([
 ])('withdrawing asks by the payment as it is now: %s', async (payment_status, message, condition) => {
   await show({ id: 'b1', payment_status: 'none' });
   backend.on('GET /rest/v1/bookings', [{ payment_status }]);
+  backend.on('POST /api/app/booking/refuse', { ok: true });
 
   await fireEvent.press(await screen.findByRole('button', { name: /^Recusar marcação/ }));
   await waitFor(() => expect(device.alerts.at(-1)?.text).toMatch(message));

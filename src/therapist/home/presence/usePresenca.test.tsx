@@ -38,6 +38,7 @@ test('a therapist is never asked, and pings at most hourly once there is a posit
   device.location.coords = null;
   expect(await pingsAfter(1)).toBe(0);
 
+  backend.on(PING, {});
   device.location.coords = { latitude: 41.15, longitude: -8.61 };
   expect([await pingsAfter(1), await pingsAfter(59), await pingsAfter(1)]).toEqual([1, 1, 2]);
   expect(backend.sent(PING)[0]?.body).toEqual({ p_lat: 41.15, p_lng: -8.61 });

@@ -20,6 +20,8 @@ beforeEach(() => {
   device.files.set('file:a', new Uint8Array(1));
   backend.on(UPLOAD, {});
   backend.on(INSERT, { id: 'novo' });
+  backend.on(DELETE, []);
+  backend.on('POST /api/app/cert/submitted', { ok: true });
 });
 
 test.each([

@@ -123,6 +123,7 @@ describe('the gallery', () => {
     backend.on(`POST /storage/v1/object/gallery/${path}`, {});
     backend.on('POST /rest/v1/massagista_photos', withStatus(400, { message: 'galeria_cheia' }));
     backend.on('GET /rest/v1/massagista_photos', []);
+    backend.on(REMOVE_FILE, []);
     const gallery = await mount();
     await act(() => gallery.current.addPhoto());
     expect(backend.sent(REMOVE_FILE)[0]?.body).toEqual({ prefixes: [path] });

@@ -2,12 +2,16 @@ import type { CalendarTheme, MassagistaService, ServiceMode } from '@/rules/reco
 import type { MassagistaPhoto } from '../photos/foto';
 import type { Lugar } from '../places/lugar';
 
-type CamposDoPerfil = {
+/** The therapist's own words, which are tidied as they are stored. */
+export type TextosDoPerfil = {
   headline: string;
   bio: string;
   experience: string;
   zone: string;
   space_address: string;
+};
+
+type CamposDoPerfil = TextosDoPerfil & {
   service_mode: ServiceMode;
   calendar_theme: CalendarTheme;
 };

@@ -17,6 +17,7 @@ test.each([
     backend.on('POST /storage/v1/object/gallery/u/a.png', { Key: 'gallery/u/a.png' });
     backend.on('POST /rest/v1/massagista_photos', offline);
     backend.on('GET /rest/v1/massagista_photos', rows);
+    backend.on('DELETE /storage/v1/object/gallery', []);
 
     expect(await juntarFoto(intention, 'u', file)).toEqual(result);
     expect(backend.sent('DELETE /storage/v1/object/gallery')).toHaveLength(removals);
