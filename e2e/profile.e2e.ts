@@ -191,6 +191,20 @@ test('unsaved edits survive a look at the page but not leaving the editor, and t
   await expect(page.getByText(/^64–85/).and(page.locator(':not([inert] *)'))).toBeVisible();
 });
 
+test('a deactivated account is led to where it returns, and the edits wait', async ({ open }) => {
+  const deactivated = await newTherapist({ profile: { deactivated_at: new Date() } });
+  const page = await open(deactivated, '/massagista/editar');
+  const headline = page.getByLabel('Título').and(page.locator(':not([inert] *)'));
+  await headline.fill('Mãos de seda');
+  await button(page, 'Reativar conta').click();
+  await expect(page).toHaveURL('/conta');
+  await button(page, 'Reativar conta').click();
+  await expect(button(page, 'Desativar conta')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Ver')).toBeVisible();
+  await expect(headline).toHaveValue('Mãos de seda');
+});
+
 test('her page shows on return what she has just saved', async ({ open }) => {
   const page = await open(await newTherapist(), '/massagista');
   await button(page, 'Editar o topo da página').click();

@@ -1,4 +1,5 @@
 import { type CertType, ordenarSelos } from '@/rules/certificates/selos';
+import { zonaLegivel } from '@/rules/places/zonaLegivel';
 import { paletaDoPerfil, SELO_FORMACAO, SELO_VERDE } from '@/rules/share/paleta';
 import { cream, honey } from '../palette';
 import { at, circle, clipped, diagonal, faded, glow, picture, rect } from '../svg';
@@ -60,7 +61,7 @@ export function therapistCard({ full_name, zone, gender, verified_certs }: CardF
     at(COLUMN.x + 38, 172, { scale: 0.14 }, flatSymbol(cream)),
     at(COLUMN.x + 86, 170, {}, outlined('Quorela', 'title', 36, cream).svg),
     row(296, outlined(name, 'title', 72, '#fff')),
-    row(362, outlined(zone ?? '', 'body', 38, cream)),
+    row(362, outlined(zonaLegivel(zone) ?? '', 'body', 38, cream)),
     row(416, seals([IDENTITY, ...highest.map((type) => SELO_FORMACAO[type])])),
   );
 }

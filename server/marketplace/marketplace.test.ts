@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { estadoDaMarcacao } from '@/rules/bookings/estadoDaMarcacao';
 import { FOTOS_NA_GALERIA, FOTOS_NA_GALERIA_PREMIO } from '@/rules/pass/ferramentas';
 import type { Booking } from '@/rules/records/booking';
+import { SERVICE_SLUGS } from '@/rules/services/catalogue';
 import { minutesAgo, sessionAt, sessionInMinutes } from '../kit/dates';
 import { ACCOUNTS, seedId } from '../kit/people';
 import { newClient, newTherapist, type TestUser, visitor } from '../testing/accounts';
@@ -61,6 +62,12 @@ describe('the public page', () => {
         recommend_pct: 50,
       },
     ]);
+  });
+
+  test('lists every service, in the order of the catalogue', async () => {
+    const services = SERVICE_SLUGS.map((service) => ({ service, duration_min: 60, price_eur: 60 }));
+    const { id } = await newTherapist({ services: services.reverse() });
+    expect(await publicRows('massagistas_publicos', id, 'id')).toMatchObject([{ services: SERVICE_SLUGS }]);
   });
 
   test('leaves out a comment that carries a contact', async () => {

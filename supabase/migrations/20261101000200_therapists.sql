@@ -42,10 +42,16 @@ end $$;
 create trigger limit_certificates after insert on certifications
 for each row execute function private.limit_certificates();
 
+-- In the order that people see, which any list of them takes from here.
+create type servico as enum (
+  'relaxamento', 'terapeutica', 'desportiva', 'tecidos-profundos', 'drenagem', 'pre-natal', 'pedras-quentes',
+  'reflexologia', 'shiatsu', 'tailandesa', 'ayurvedica', 'quiromassagem', 'californiana', 'facial', 'pos-operatorio',
+  'craniana');
+
 create table massagista_services (
   id uuid primary key default gen_random_uuid(),
   massagista_id uuid not null references profiles on delete cascade,
-  service text not null,
+  service servico not null,
   duration_min integer not null check (duration_min > 0),
   price_eur numeric(7, 2) not null check (price_eur > 0),
   unique (massagista_id, service, duration_min)

@@ -27,7 +27,7 @@ create table bookings (
   status text not null default 'pending'
     check (status in ('pending', 'accepted', 'declined', 'cancelled', 'completed')),
   payment_status text not null default 'none' check (payment_status in ('none', 'paid', 'released', 'refunded')),
-  service text not null,
+  service servico not null,
   duration_min integer not null check (duration_min > 0),
   -- The Lisbon wall clock written as UTC: compare it with private.lisbon_now(), never with now().
   starts_at timestamptz not null,

@@ -31,7 +31,7 @@ lateral (
     min(price_eur) as price_eur,
     max(price_eur) as price_max,
     (array_agg(duration_min order by price_eur, duration_min))[1] as min_price_duration,
-    coalesce(array_agg(distinct service), '{}') as services
+    coalesce(array_agg(distinct service)::text[], '{}') as services
   from massagista_services where massagista_id = p.id
 ) menu,
 lateral (

@@ -6,7 +6,7 @@ create table flash_requests (
   -- Null when the zone is not the name of a known place.
   lat double precision,
   lng double precision,
-  service text not null,
+  service servico not null,
   duration_min integer not null check (duration_min > 0),
   location text not null check (location in ('espaco-massagista', 'casa-cliente', 'hotel')),
   note text check (length(note) <= 500),

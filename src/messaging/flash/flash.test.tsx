@@ -55,15 +55,16 @@ test('the watch is shared by screens, goes back when its write fails, and lapses
 });
 
 test('a watch that brings no requests says what its therapist lacks', async () => {
-  const ligada = { sentinel_on: true, sentinel_on_since: new Date().toISOString(), deactivated_at: null };
+  const ligada = { sentinel_on: true, sentinel_on_since: new Date().toISOString() };
   backend.on('GET /rest/v1/certifications', [{ id: 'c' }]);
-  backend.on('GET /rest/v1/profiles', [{ ...ligada, kyc_status: 'pending', accepts_gender: 'fechado' }]);
+  backend.on('GET /rest/v1/profiles', [{ ...ligada, kyc_status: 'pending', deactivated_at: '2027-01-01' }]);
   await renderWithProviders(<LotusSentinel />);
   expect(
     await screen.findByText(
-      'Faltam 2 passos para começares a trabalhar: confirmar a tua identidade · sair da pausa',
+      'Faltam 2 passos para começares a trabalhar: confirmar a tua identidade · reativar a tua conta',
     ),
   ).toBeTruthy();
+  expect(screen.getByRole('link', { name: /^Reativar conta/ })).toBeTruthy();
   expect(screen.queryByText(/recebes pedidos|Ver pedidos/)).toBeNull();
 });
 

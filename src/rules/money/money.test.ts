@@ -3,6 +3,7 @@ import { chargedCents, creditAppliedCents } from './charges';
 import { bpsDaMarcacao, commissionCentsAt, commissionLabelAt } from './commission';
 import { eur, formatEur, formatEurRedondo } from './eur';
 import { ficaContigo, simulate } from './ficaContigo';
+import { comAjustes, type MassagistaLedger } from './ledger';
 import { parteInteira, toCents } from './numero';
 import { deslocacaoDoPedido, formatPriceRange } from './prices';
 
@@ -57,6 +58,26 @@ describe('what the therapist keeps', () => {
     });
     expect(off).toEqual([]);
   });
+});
+
+const ajuste = (amount_cents: number, changes?: Partial<MassagistaLedger>): MassagistaLedger => ({
+  ...{ id: String(amount_cents), booking_id: '', reason: 'penalizacao_recusa', amount_cents },
+  ...{ contested_at: null, contest_reason: null, resolution: null, ...changes },
+});
+
+test.each([
+  ['adds a credit and deducts a penalty', [ajuste(-270), ajuste(50)], 5260, ['50', '-270']],
+  [
+    'leaves open a penalty too large for it',
+    [-6000, -3000, -270].map((cents) => ajuste(cents)),
+    2210,
+    ['-270', '-3000'],
+  ],
+  ['can be used up', [ajuste(-5530), ajuste(50)], 0, ['50', '-5530']],
+  ['waits for a decision', [ajuste(-270, { contested_at: '2027-01-01' })], 5480, []],
+  ['closes what was waived', [ajuste(-270, { resolution: 'waived' })], 5480, ['-270']],
+])('a payout of 54,80 € %s', (_, entries, cents, saldados) => {
+  expect(comAjustes(5480, entries)).toMatchObject({ envio: { amount_cents: cents }, saldados });
 });
 
 test.each([

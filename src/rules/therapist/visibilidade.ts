@@ -1,3 +1,5 @@
+import type { ForaDaProcura } from './sentences/portas';
+
 /** The app's reading of the conditions by which the backend decides what clients see. */
 export type CondicoesDeVisibilidade = {
   kycAprovado: boolean;
@@ -33,6 +35,15 @@ export function alcancavelPorLink(c: CondicoesDeVisibilidade): boolean {
 
 export function apareceNaProcura(c: CondicoesDeVisibilidade): boolean {
   return alcancavelPorLink(c) && c.discoverable;
+}
+
+/** What to settle first, for an account that is verified and still not in the search. */
+export function motivoForaDaProcura(
+  c: Pick<CondicoesDeVisibilidade, 'desativada' | 'emPausa' | 'discoverable'>,
+): ForaDaProcura | null {
+  if (c.desativada) return 'desativado';
+  if (c.emPausa) return 'pausa';
+  return c.discoverable ? null : 'escondido';
 }
 
 /** @public */

@@ -22,6 +22,7 @@ export function LotusSentinel({ mostrarAtalho = true }: { mostrarAtalho?: boolea
   const { carregada, sentinela, falta, aGuardar, alternar } = useSentinela();
   const ligada = sentinela.estado === 'ligada';
   const emVao = ligada && !!falta?.length;
+  const desativada = falta?.includes('desativada');
   const { estiloDoHalo, estiloDaFlor, estiloDoAnel, irromper } = useMovimentoDoLotus(ligada);
 
   async function aoTocar() {
@@ -59,8 +60,8 @@ export function LotusSentinel({ mostrarAtalho = true }: { mostrarAtalho?: boolea
       {emVao && (
         <TextLink
           arrow
-          label={geral('massagistaAreaPessoal.kicker')}
-          href={areaPessoal()}
+          label={geral(desativada ? 'conta.desativar.reativar' : 'massagistaAreaPessoal.kicker')}
+          href={desativada ? '/conta' : areaPessoal()}
           className="self-center"
         />
       )}

@@ -38,3 +38,5 @@ export function useMarcacoes() {
     refreshing: leituras.some((leitura) => leitura.refreshing),
   };
 }
+
+export type Marcacoes = ReturnType<typeof useMarcacoes>;

@@ -46,7 +46,7 @@ export function MontraEditor({ montra, mudarMontra, ancoras }: MontraEditorProps
         <Text className="text-body text-muted">{t('intro')}</Text>
         <PreviaDoRascunho nome={guardados.name} avatar={fotos.avatar} campos={campos} />
         <CartaoDaFoto nome={guardados.name} fotos={fotos} />
-        <PaginaPublica slug={montra.slug} discoverable={montra.discoverable} />
+        <PaginaPublica slug={montra.slug} foraDaProcura={montra.foraDaProcura} />
       </View>
       <PontoDeAncora ancoras={ancoras} nome="sobre">
         <SeccaoSobre editor={editor} />

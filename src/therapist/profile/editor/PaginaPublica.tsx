@@ -8,22 +8,20 @@ import { Caixa } from '@/ui/Caixa';
 import { Card } from '@/ui/Card';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
+import { AvisoForaDaProcura } from '../AvisoForaDaProcura';
+import type { MontraEmEdicao } from './montra';
 
 /** The link to the therapist's page, or why there is none. */
-export function PaginaPublica({ slug, discoverable }: { slug: string | null; discoverable: boolean }) {
+export function PaginaPublica({ slug, foraDaProcura }: Pick<MontraEmEdicao, 'slug' | 'foraDaProcura'>) {
   const t = useTranslations('perfilPublico');
-  const tProgresso = useTranslations('massagistaHome.progress');
   const router = useRouter();
 
+  if (!slug && foraDaProcura) return <AvisoForaDaProcura motivo={foraDaProcura} />;
   if (!slug) {
     return (
       <Caixa tom="fundo" respiro="colado">
-        <Text className="font-semibold text-body">
-          {discoverable ? t('bloqueadoTitulo') : tProgresso('escondidoTitulo')}
-        </Text>
-        <Text className="text-muted text-sm">
-          {discoverable ? t('bloqueadoAjuda') : tProgresso('escondidoCorpo')}
-        </Text>
+        <Text className="font-semibold text-body">{t('bloqueadoTitulo')}</Text>
+        <Text className="text-muted text-sm">{t('bloqueadoAjuda')}</Text>
       </Caixa>
     );
   }

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { zonaLegivel } from '@/rules/places/zonaLegivel';
 import { intervaloDePrecos, opcoesLigadas } from '@/rules/services/menu';
 import { Avatar } from '@/ui/Avatar';
 import { Card } from '@/ui/Card';
@@ -23,7 +24,8 @@ export function PreviaDoRascunho({
   const t = useTranslations();
   const { tokens } = useTheme();
   const router = useRouter();
-  const { zone, headline, bio } = campos;
+  const { headline, bio } = campos;
+  const zona = zonaLegivel(campos.zone);
   const precos = intervaloDePrecos(opcoesLigadas(campos.opts));
 
   return (
@@ -43,10 +45,10 @@ export function PreviaDoRascunho({
         <Avatar url={avatar} name={nome} size={64} />
         <View className="flex-1 gap-0.5">
           <Text className="font-display text-lg">{nome}</Text>
-          {zone ? (
+          {zona ? (
             <View className="flex-row items-center gap-1">
               <Icon name="pin" size={13} color={tokens.muted} />
-              <Text className="shrink text-muted text-sm">{zone}</Text>
+              <Text className="shrink text-muted text-sm">{zona}</Text>
             </View>
           ) : null}
           {precos && <Text className="font-semibold text-primary-ink text-sm">{precos}</Text>}

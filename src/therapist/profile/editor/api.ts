@@ -7,12 +7,13 @@ import { supabase } from '@/core/backend/supabase';
 import { type Again, part } from '@/core/failures';
 import { SAMPLES } from '@/core/settings';
 import { fotosNaGaleria } from '@/rules/pass/ferramentas';
+import { motivoForaDaProcura } from '@/rules/therapist/visibilidade';
 import type { MontraEmEdicao, ProfileSaved } from './montra';
 import { ficouGuardado, pedidoDe, type Rascunho } from './rascunho';
 import { MONTRA_DE_AMOSTRA } from './samples';
 
 const COLUNAS =
-  'full_name, headline, bio, experience, zone, space_address, travel_fee_eur, avatar_url, service_mode, calendar_theme, discoverable';
+  'full_name, headline, bio, experience, zone, space_address, travel_fee_eur, avatar_url, service_mode, calendar_theme, discoverable, accepts_gender, deactivated_at';
 
 /** Every save replaces the menu, so what failed to load must never pass for empty. */
 export async function lerMontra(
@@ -52,7 +53,11 @@ export async function lerMontra(
     service_mode: perfil.service_mode ?? 'ambos',
     calendar_theme: perfil.calendar_theme ?? TEMA_PADRAO,
     avatar: perfil.avatar_url,
-    discoverable: perfil.discoverable ?? true,
+    foraDaProcura: motivoForaDaProcura({
+      discoverable: perfil.discoverable,
+      emPausa: perfil.accepts_gender === 'fechado',
+      desativada: Boolean(perfil.deactivated_at),
+    }),
     slug: pagina.data?.slug ?? null,
     services: servicos.data,
     photos: fotos.data,

@@ -1,4 +1,5 @@
 import type { CalendarTheme, MassagistaService, ServiceMode } from '@/rules/records/massagista';
+import type { ForaDaProcura } from '@/rules/therapist/sentences/portas';
 import type { MassagistaPhoto } from '../photos/foto';
 import type { Lugar } from '../places/lugar';
 
@@ -22,7 +23,7 @@ export type CamposDaMontra = CamposDoPerfil & { name: string; travel_fee_eur: st
 /** What the editor loads. */
 export type MontraEmEdicao = CamposDaMontra & {
   avatar: string | null;
-  discoverable: boolean;
+  foraDaProcura: ForaDaProcura | null;
   /** Only while the public page opens. */
   slug: string | null;
   services: MassagistaService[];

@@ -49,7 +49,7 @@ const IMPRESSOES: Record<SeccaoEditavel, (campos: Campos) => unknown> = {
 const SECCOES = Object.keys(IMPRESSOES) as SeccaoEditavel[];
 
 function camposDe(montra: MontraEmEdicao): Campos {
-  const { avatar, discoverable, slug, services, photos, maxFotos, ...campos } = montra;
+  const { avatar, foraDaProcura, slug, services, photos, maxFotos, ...campos } = montra;
   return { ...campos, opts: optsDe(services) };
 }
 

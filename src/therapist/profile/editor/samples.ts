@@ -11,7 +11,7 @@ export const MONTRA_DE_AMOSTRA: MontraEmEdicao = {
   space_address: '',
   travel_fee_eur: String(travel_fee_eur),
   calendar_theme: 'sereno',
-  discoverable: true,
+  foraDaProcura: null,
   services: MENU_PROPRIO,
   photos: [],
 };

@@ -6,6 +6,7 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { Screen } from '@/ui/screen/Screen';
 import { TopBar } from '@/ui/screen/TopBar';
 import { Text } from '@/ui/Text';
+import { AvisoForaDaProcura } from '../AvisoForaDaProcura';
 import { PublicoAlvoControlo } from '../audience/PublicoAlvoControlo';
 import { SeccaoDosCertificados } from '../certificates/SeccaoDosCertificados';
 import { PassosDaEntrada } from '../onboarding/PassosDaEntrada';
@@ -56,6 +57,7 @@ export function AreaPessoalScreen() {
             <SeccaoDosPagamentos area={area} dados={dados} />
             <PontoDeAncora ancoras={ancoras} nome="publico">
               <SectionTitle>{t('publico.title')}</SectionTitle>
+              {dados.desativada && <AvisoForaDaProcura motivo="desativado" />}
               <PublicoAlvoControlo
                 inicial={dados.publico.valor}
                 antes={dados.publico.antes}
