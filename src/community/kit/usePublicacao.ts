@@ -1,4 +1,5 @@
 import { type Href, router } from 'expo-router';
+import { useEffect } from 'react';
 import type { Intention } from '@/core/backend/intentions';
 import type { Reply } from '@/core/backend/reply';
 import { useStore } from '@/core/store';
@@ -16,6 +17,8 @@ export function usePublicacao<T extends object>(vazio: T, destino: string) {
   const estado = useStore(rascunho);
   const seguir = useSeguir();
   const por = (mudanca: Partial<typeof emBranco>) => rascunho.set({ ...rascunho.get(), ...mudanca });
+  // Whoever comes back to the text may write another, which nobody has refused.
+  useEffect(() => () => rascunho.set({ ...rascunho.get(), erro: null }), [rascunho]);
 
   return {
     ...estado,
