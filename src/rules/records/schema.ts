@@ -208,6 +208,7 @@ export type Tables = {
     zone: string;
     lat: number | null;
     lng: number | null;
+    reach_km: number;
     service: string;
     duration_min: number;
     location: 'espaco-massagista' | 'casa-cliente' | 'hotel';
