@@ -88,7 +88,7 @@ export function useBusca({ terras, haGlobo, zonas, pendente, setPendente, mostra
     const ponto = await Promise.race(pontos);
     if (!aindaVale()) return;
     // Part of a word may be a town's whole name: "Parede" is not short for Paredes, but "matos" is for Matosinhos.
-    const serve = ponto && (!entrada || mesmaZona(ponto.nome ?? nome, nome));
+    const serve = ponto && !(entrada && ponto.parcial);
     const zona = serve && zonaDoLugar({ lon: ponto.lng, lat: ponto.lat }, terras, ponto.ambito);
     if (zona) {
       setTexto(escrito ? nome : zona.nome);
