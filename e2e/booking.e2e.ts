@@ -12,7 +12,7 @@ const onDay = (therapist: { id: string }) => `/cliente/marcar/${therapist.id}?da
 async function pickThreeOClock(page: Page) {
   await button(page, 'Relaxamento, desde 60 €').click();
   await button(page, '15:00').click();
-  await button(page, 'Continuar · 15:00').click();
+  await button(page, 'Continuar · 15:00').dblclick();
 }
 
 test('a client books, pays on the checkout and cancels with the right refund', async ({ open }) => {

@@ -25,7 +25,7 @@ import {
   type SessaoPedida,
   sessaoPossivel,
 } from './pedido';
-import { type Abertura, EM_BRANCO, useRascunho } from './useRascunho';
+import { type Abertura, aberturaDe, EM_BRANCO, useRascunho } from './useRascunho';
 import { useTextosDoPedido } from './useTextosDoPedido';
 
 export type ConfirmacaoDoPedido = { prazoMs: number; resumo: ResumoDoPedido };
@@ -104,8 +104,8 @@ export function usePedido(
   return {
     textos,
     confirmacao,
-    /** Where picking begins. */
-    dia: escolha?.date ?? abertura.date,
+    /** What picking begins with. */
+    partida: escolha ? aberturaDe(escolha) : abertura,
     escolher(nova: EscolhaDoDia) {
       setAgora(horaCerta());
       mudar({ escolha: nova, aEscolher: false, busyList: dados.busyList });
