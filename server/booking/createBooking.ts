@@ -6,6 +6,7 @@ import { prazoPrevisto } from '@/rules/bookings/prazo';
 import { deslocacaoDoPedido } from '@/rules/money/prices';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import { type Booking, seDesloca } from '@/rules/records/booking';
+import { SERVICE_SLUGS } from '@/rules/services/catalogue';
 import { cabeNoHorario, diasDoHorizonte, horasLivresNoDia, slotIso } from '@/rules/slots/horasLivres';
 import { agoraDeRelogioMs } from '@/rules/time/relogio';
 import { findContacts } from '../kit/findContacts';
@@ -14,7 +15,7 @@ import type { Row, Sql } from '../kit/sql';
 
 /** What is asked for, whoever asks. Extend it with the other party. */
 export const SessionRequest = z.object({
-  service: z.string().max(64),
+  service: z.enum(SERVICE_SLUGS),
   duration: z.int().min(1).max(1440),
   when: z.iso.datetime({ local: true, precision: -1 }).length(16),
   location: z.enum(LOCAIS),
