@@ -29,6 +29,8 @@ function phone(platform) {
     ],
     setupFilesAfterEnv: [
       ...(preset.setupFilesAfterEnv ?? []),
+      // It takes down a test's screen, and what is said then is that test's.
+      '@testing-library/react-native',
       '<rootDir>/test/failOnConsole.ts',
       '<rootDir>/test/resetDevice.ts',
     ],

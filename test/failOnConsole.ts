@@ -22,5 +22,5 @@ function check() {
 
 watchConsole();
 afterEach(check);
-// What is said while the last screen is taken down.
+// What a file's own hooks say after its last test.
 afterAll(check);
