@@ -30,6 +30,7 @@ type Column = Field & {
   view: boolean;
   nullable: boolean;
   checks: string[];
+  labels: string[];
   insertable: boolean;
   updatable: boolean;
 };
@@ -44,6 +45,7 @@ const readColumns = (sql: Sql) => sql<Column>`
       select pg_get_constraintdef(oid) from pg_constraint
       where conrelid = c.oid and contype = 'c' and conkey = array[attnum] order by conname
     ) as checks,
+    array(select quote_literal(enumlabel) from pg_enum where enumtypid = atttypid order by enumsortorder) as labels,
     has_column_privilege('authenticated', c.oid, attnum, 'insert') as insertable,
     has_column_privilege('authenticated', c.oid, attnum, 'update') as updatable
   from pg_class c join pg_attribute on attrelid = c.oid and attnum > 0 and not attisdropped
@@ -72,10 +74,11 @@ function typeOf(type: string): string {
 
 const orNull = (type: string) => (type === 'unknown' ? type : `${type} | null`);
 
-/** `check (status in ('a', 'b'))` makes a union. */
-function columnType({ type, checks, nullable }: Column): string {
+/** An enum makes a union, and so does `check (status in ('a', 'b'))`. */
+function columnType({ type, checks, labels, nullable }: Column): string {
   const list = checks.find((check) => /^CHECK \(\(\w+ = ANY \(ARRAY\[[^\]]+\]\)\)\)$/.test(check));
-  const value = list?.match(/'[^']*'/g)?.join(' | ') ?? typeOf(type);
+  const values = list?.match(/'[^']*'/g) ?? labels;
+  const value = values.join(' | ') || typeOf(type);
   return nullable ? orNull(value) : value;
 }
 

@@ -17,7 +17,7 @@ type Tables = {
     Schema.Tables[Name],
     Name extends `pulso_${string}`
       ? { canal: 'global' | 'profissional' | Locale }
-      : { service: ServiceSlug; starts_at: HoraDeRelogio }
+      : { starts_at: HoraDeRelogio }
   >;
 };
 

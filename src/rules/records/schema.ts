@@ -75,7 +75,7 @@ export type Tables = {
     group_id: string | null;
     status: 'pending' | 'accepted' | 'declined' | 'cancelled' | 'completed';
     payment_status: 'none' | 'paid' | 'released' | 'refunded';
-    service: string;
+    service: 'relaxamento' | 'terapeutica' | 'desportiva' | 'tecidos-profundos' | 'drenagem' | 'pre-natal' | 'pedras-quentes' | 'reflexologia' | 'shiatsu' | 'tailandesa' | 'ayurvedica' | 'quiromassagem' | 'californiana' | 'facial' | 'pos-operatorio' | 'craniana';
     duration_min: number;
     starts_at: string;
     busy_from: string | null;
@@ -209,7 +209,7 @@ export type Tables = {
     lat: number | null;
     lng: number | null;
     reach_km: number;
-    service: string;
+    service: 'relaxamento' | 'terapeutica' | 'desportiva' | 'tecidos-profundos' | 'drenagem' | 'pre-natal' | 'pedras-quentes' | 'reflexologia' | 'shiatsu' | 'tailandesa' | 'ayurvedica' | 'quiromassagem' | 'californiana' | 'facial' | 'pos-operatorio' | 'craniana';
     duration_min: number;
     location: 'espaco-massagista' | 'casa-cliente' | 'hotel';
     note: string | null;
@@ -262,7 +262,7 @@ export type Tables = {
   massagista_services: {
     id: string;
     massagista_id: string;
-    service: string;
+    service: 'relaxamento' | 'terapeutica' | 'desportiva' | 'tecidos-profundos' | 'drenagem' | 'pre-natal' | 'pedras-quentes' | 'reflexologia' | 'shiatsu' | 'tailandesa' | 'ayurvedica' | 'quiromassagem' | 'californiana' | 'facial' | 'pos-operatorio' | 'craniana';
     duration_min: number;
     price_eur: number;
   };
@@ -604,7 +604,7 @@ export type Views = {
     status: string | null;
     payment_status: string | null;
     resposta_ate: string | null;
-    service: string | null;
+    service: 'relaxamento' | 'terapeutica' | 'desportiva' | 'tecidos-profundos' | 'drenagem' | 'pre-natal' | 'pedras-quentes' | 'reflexologia' | 'shiatsu' | 'tailandesa' | 'ayurvedica' | 'quiromassagem' | 'californiana' | 'facial' | 'pos-operatorio' | 'craniana' | null;
     duration_min: number | null;
     starts_at: string | null;
     location: string | null;
@@ -677,7 +677,7 @@ export type Views = {
   flash_requests_sentinela: {
     id: string | null;
     zone: string | null;
-    service: string | null;
+    service: 'relaxamento' | 'terapeutica' | 'desportiva' | 'tecidos-profundos' | 'drenagem' | 'pre-natal' | 'pedras-quentes' | 'reflexologia' | 'shiatsu' | 'tailandesa' | 'ayurvedica' | 'quiromassagem' | 'californiana' | 'facial' | 'pos-operatorio' | 'craniana' | null;
     duration_min: number | null;
     location: string | null;
     note: string | null;
@@ -701,7 +701,7 @@ export type Views = {
   };
   massagista_services_publicos: {
     massagista_id: string | null;
-    service: string | null;
+    service: 'relaxamento' | 'terapeutica' | 'desportiva' | 'tecidos-profundos' | 'drenagem' | 'pre-natal' | 'pedras-quentes' | 'reflexologia' | 'shiatsu' | 'tailandesa' | 'ayurvedica' | 'quiromassagem' | 'californiana' | 'facial' | 'pos-operatorio' | 'craniana' | null;
     duration_min: number | null;
     price_eur: number | null;
   };
