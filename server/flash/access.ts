@@ -20,7 +20,8 @@ export const access = [
   }),
   signedInRows('sentinelas_publicos'),
   procedure('accept_flash_request', 'users'),
-  ownRows('booking_espaco', 'cliente'),
+  // The seeded account has no therapist's space left to go to.
+  ownRows('booking_espaco', 'cliente', { arrange: async () => {} }),
   ownRows('flash_live_locations', 'cliente', {
     writes: 'insert update',
     arrange: ({ booking }, sql) => sql.update('bookings', booking.id, { live_location_consent: true }),

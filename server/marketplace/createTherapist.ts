@@ -2,6 +2,7 @@ import type { CertType } from '@/rules/certificates/selos';
 import type { JanelaSemanal } from '@/rules/records/availability';
 import type { MassagistaService } from '@/rules/records/massagista';
 import { createAccount, type Person } from '../accounts/createAccount';
+import { regionOf } from '../geo/gazetteer';
 import type { Row, Sql } from '../kit/sql';
 
 export type Place = { nome: string; lat: number; lng: number };
@@ -30,10 +31,11 @@ export async function createTherapist(sql: Sql, person: Person, plan: TherapistP
     ...plan.profile,
   });
 
+  const places = plan.places.map((place) => ({ ...place, region: regionOf(place) }));
   const own = (rows: object[]) => rows.map((row) => ({ massagista_id: person.id, ...row }));
   await sql.insertAll('massagista_services', own(plan.services));
   await sql.insertAll('availability', own(plan.hours));
-  await sql.insertAll('massagista_lugares', own(plan.places));
+  await sql.insertAll('massagista_lugares', own(places));
   await sql.insertAll(
     'certifications',
     own(plan.certificates.map((row) => ({ status: 'verified', ...row }))),

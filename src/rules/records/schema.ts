@@ -208,7 +208,7 @@ export type Tables = {
     zone: string;
     lat: number | null;
     lng: number | null;
-    reach_km: number;
+    region: string | null;
     service: 'relaxamento' | 'terapeutica' | 'desportiva' | 'tecidos-profundos' | 'drenagem' | 'pre-natal' | 'pedras-quentes' | 'reflexologia' | 'shiatsu' | 'tailandesa' | 'ayurvedica' | 'quiromassagem' | 'californiana' | 'facial' | 'pos-operatorio' | 'craniana';
     duration_min: number;
     location: 'espaco-massagista' | 'casa-cliente' | 'hotel';
@@ -252,6 +252,7 @@ export type Tables = {
     nome: string;
     lat: number;
     lng: number;
+    region: string | null;
   };
   massagista_photos: {
     id: string;
