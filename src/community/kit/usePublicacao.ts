@@ -1,8 +1,9 @@
 import { type Href, router } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { Intention } from '@/core/backend/intentions';
 import type { Reply } from '@/core/backend/reply';
 import { useStore } from '@/core/store';
+import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useSeguir } from '@/ui/activity/useSeguir';
 import { usePorEnviar } from '@/ui/form/usePorEnviar';
 import { NAO_DEU, SEM_RESPOSTA } from '../requests';
@@ -12,13 +13,20 @@ import { NAO_DEU, SEM_RESPOSTA } from '../requests';
  * and opened again meanwhile: they would miss the page, and wait here to be published once more.
  */
 export function usePublicacao<T extends object>(vazio: T, destino: string) {
-  const emBranco = { campos: vazio, aPublicar: false, erro: null as string | null };
+  const seguir = useSeguir();
+  const emBranco = { campos: vazio, aPublicar: false, erro: null as string | null, seguir };
   const { rascunho, intencao } = usePorEnviar(emBranco, destino);
   const estado = useStore(rascunho);
-  const seguir = useSeguir();
   const por = (mudanca: Partial<typeof emBranco>) => rascunho.set({ ...rascunho.get(), ...mudanca });
-  // Whoever comes back to the text may write another, which nobody has refused.
-  useEffect(() => () => rascunho.set({ ...rascunho.get(), erro: null }), [rascunho]);
+  // The page takes the place of the form that is in front by then.
+  const emFrente = () => por({ seguir });
+  const aoAbrir = useEffectEvent(emFrente);
+  useAoVoltar(emFrente);
+  useEffect(() => {
+    aoAbrir();
+    // Whoever comes back to the text may write another, which nobody has refused.
+    return () => rascunho.set({ ...rascunho.get(), erro: null });
+  }, [rascunho]);
 
   return {
     ...estado,
@@ -42,8 +50,8 @@ export function usePublicacao<T extends object>(vazio: T, destino: string) {
         const erro = reply.ok ? NAO_DEU : (reply.error ?? SEM_RESPOSTA);
         return por({ aPublicar: false, erro });
       }
-      rascunho.set(emBranco);
-      seguir(() => router.replace(pagina));
+      por({ campos: vazio, aPublicar: false });
+      rascunho.get().seguir(() => router.replace(pagina));
     },
   };
 }
