@@ -122,6 +122,7 @@ test.each([
   ['São Miguel', 'Nordeste', true],
   ['São Miguel', 'Terceira', false],
   ['Lagos', 'Algarve', true],
+  ['Alcoutim', 'Lagos, Algarve', false],
   ['Lisboa', 'Alentejo', false],
   ['Faro', 'Lagos', false],
   ['Lisboa', 'Margem Sul', false],

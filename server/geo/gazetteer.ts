@@ -14,7 +14,7 @@ export type Place = {
   contexto?: string;
   lat: number;
   lng: number;
-  /** The names of what it lies in: its municipality first, then its district, region or island. */
+  /** The names of what it lies in, its municipality first and the widest last. */
   within: string[];
 };
 
@@ -37,7 +37,7 @@ const PROVINCES: Record<string, string[]> = {
   'Beira Alta': ['Viseu', 'Guarda'],
   'Beira Baixa': ['Castelo Branco'],
   Minho: ['Braga', 'Viana do Castelo'],
-  Ribatejo: ['Santarém'],
+  Ribatejo: ['Santarém', 'Azambuja', 'Vila Franca de Xira'],
   'Trás-os-Montes': ['Vila Real', 'Bragança'],
 };
 

@@ -97,9 +97,8 @@ function ComRisca({
 
 function ComQuem({ marcacao, size, children }: DaMarcacao & { size: number }) {
   const { locale } = useLocaleControl();
-  const { kind, massagista_nome, massagista_avatar, massagista_zona } = marcacao;
-  // Whoever took a flash request was not chosen from a page that says where she works.
-  const zona = kind === 'flash' && zonaLegivel(massagista_zona);
+  const { massagista_nome, massagista_avatar, massagista_zona } = marcacao;
+  const zona = zonaLegivel(massagista_zona);
 
   return (
     <View className="flex-row items-center gap-3">

@@ -75,6 +75,7 @@ const POR_OMISSAO = {
   refund_amount_cents: null,
   note: null,
   cliente_nome: null,
+  massagista_zona: null,
   cliente_nome_confirmado: false,
   cliente_genero: null,
   cliente_genero_verificado: false,
@@ -108,7 +109,6 @@ export function demoMarcacoesCliente() {
       massagista_id: m.id,
       massagista_nome: m.full_name,
       massagista_avatar: m.avatar_url,
-      massagista_zona: m.zone,
     }),
   );
 }
