@@ -34,13 +34,13 @@ export async function savePlaces(
   const places = encontrarLugares(zone)
     .flatMap(({ name, place }) => known.find(({ nome }) => plain(nome) === plain(name)) ?? place ?? [])
     .map(({ nome, lat, lng }) => ({ nome, lat, lng, region: regionOf({ nome, lat, lng }) }));
-  for (const { nome, lat, lng, region } of places) {
-    // "Lagos, Algarve" does not say that she goes all over the Algarve.
-    const isAround = places.some(
-      (other) => region && other.region !== region && other.region?.startsWith(region),
-    );
+  for (const [i, { nome, lat, lng, region }] of places.entries()) {
+    // "Horta, Açores" is Horta alone.
+    const isAround = ({ region: other }: (typeof places)[number]) =>
+      region && other !== region && other?.startsWith(region);
+    if (places.slice(0, i).some(isAround)) continue;
     await sql`
       insert into massagista_lugares (massagista_id, nome, lat, lng, region)
-      values (${userId}, ${nome}, ${lat}, ${lng}, ${isAround ? null : region}) on conflict do nothing`;
+      values (${userId}, ${nome}, ${lat}, ${lng}, ${region}) on conflict do nothing`;
   }
 }

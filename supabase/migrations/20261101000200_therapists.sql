@@ -81,8 +81,7 @@ create table massagista_lugares (
   nome text not null,
   lat double precision not null check (lat between -90 and 90),
   lng double precision not null check (lng between -180 and 180),
-  -- What it lies in, the widest first: "Algarve/Faro/Lagos/", or "Algarve/" for the Algarve. Null abroad, and where the
-  -- zone also names a place inside: "Lagos, Algarve".
+  -- What it lies in, the widest first: "Algarve/Faro/Lagos/", or "Algarve/" for the Algarve. Null abroad.
   region text,
   primary key (massagista_id, nome)
 );
