@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent } from 'react';
 import type { Intention } from '@/core/backend/intentions';
 import type { Reply } from '@/core/backend/reply';
 import { useStore } from '@/core/store';
-import { useAoVoltar } from '@/ui/activity/useAoVoltar';
 import { useSeguir } from '@/ui/activity/useSeguir';
 import { usePorEnviar } from '@/ui/form/usePorEnviar';
 import { NAO_DEU, SEM_RESPOSTA } from '../requests';
@@ -18,11 +17,9 @@ export function usePublicacao<T extends object>(vazio: T, destino: string) {
   const { rascunho, intencao } = usePorEnviar(emBranco, destino);
   const estado = useStore(rascunho);
   const por = (mudanca: Partial<typeof emBranco>) => rascunho.set({ ...rascunho.get(), ...mudanca });
-  // The page takes the place of the form that is in front by then.
-  const emFrente = () => por({ seguir });
-  const aoAbrir = useEffectEvent(emFrente);
-  useAoVoltar(emFrente);
+  const aoAbrir = useEffectEvent(() => por({ seguir }));
   useEffect(() => {
+    // The page takes the place of the form that is open by then.
     aoAbrir();
     // Whoever comes back to the text may write another, which nobody has refused.
     return () => rascunho.set({ ...rascunho.get(), erro: null });
