@@ -1,5 +1,5 @@
-// The official map of Portugal may not be committed, and neither may anything derived from its
-// geometry. So the layer in use and the tables worked out from it are made here, into an ignored folder.
+// The official map of Portugal may not be committed, and neither may any map made from it. So the layer in use
+// and the tables worked out from it are made here, into an ignored folder.
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { parseEnv } from 'node:util';
