@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
@@ -12,6 +13,7 @@ const EMAIL_MAIS_CURTO = 5;
 
 export function MudarEmail({ atual }: { atual: string }) {
   const t = useTranslations('conta.email');
+  const { refreshUser } = useAuth();
   const [texto, setTexto] = useState('');
   const [estado, setEstado] = useState<'idle' | 'busy' | 'sent' | 'erro'>('idle');
   const novo = texto.trim();
@@ -19,7 +21,10 @@ export function MudarEmail({ atual }: { atual: string }) {
   async function mudar() {
     if (novo.toLowerCase() === atual.toLowerCase()) return;
     setEstado('busy');
-    setEstado((await pedirMudancaDeEmail(novo)) ? 'sent' : 'erro');
+    const pedida = await pedirMudancaDeEmail(novo);
+    setEstado(pedida ? 'sent' : 'erro');
+    // The session may have ended on another device.
+    if (!pedida) void refreshUser();
   }
 
   return (

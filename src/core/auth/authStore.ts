@@ -43,11 +43,6 @@ const DEMO_STATE: AuthState = {
 /** The role is kept with the offline agenda, as there is no way to the agenda without it. */
 const accountCopy = (userId: string) => `conta:${userId}`;
 
-export function sessaoFoiRecusada(error: unknown): boolean {
-  if (typeof error !== 'object' || error === null || !('status' in error)) return false;
-  return error.status === 401 || error.status === 403;
-}
-
 /** Null when the read fails. */
 async function readAccount(userId: string) {
   const { data } = await supabase
@@ -102,17 +97,13 @@ export function createAuthStore() {
 
   async function validarSessaoNoServidor() {
     try {
-      const checked = (await supabase.freshSession())?.user;
+      const checked = await supabase.freshSession();
       if (!checked) return;
       const { data, error } = await waitOnSession(supabase.auth.getUser());
-      if (store.get().session?.user.id !== checked.id) return;
-      const refused = sessaoFoiRecusada(error);
+      if (error?.status === 401 || error?.status === 403) await supabase.renewedSession(checked);
       // A new address is confirmed outside the app, and reaches the session only with a new token.
-      if (!refused && (!data.user || data.user.email === checked.email)) return;
-      // The token alone may be what was refused: after a change of the phone's clock it can expire unnoticed.
-      const refresh = await waitOnSession(supabase.auth.refreshSession());
-      if (refused && refresh.error && store.get().session?.user.id === checked.id)
-        await supabase.forgetSession();
+      else if (data.user && data.user.email !== checked.user.email)
+        await waitOnSession(supabase.auth.refreshSession());
     } catch (error) {
       // Only a refusal ends a session.
       logFault('sessao', error);
