@@ -13,7 +13,7 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { Formulario } from './usePedido';
 
 export function LocalENota({ formulario, taxaDoPerfil }: { formulario: Formulario; taxaDoPerfil: unknown }) {
-  const { locais, rascunho, resumo, notaBloqueada, editar } = formulario;
+  const { locais, rascunho, resumo, notaBloqueada, aEnviar, editar } = formulario;
   const t = useTranslations();
   const { tokens } = useTheme();
 
@@ -39,6 +39,7 @@ export function LocalENota({ formulario, taxaDoPerfil }: { formulario: Formulari
             autoCapitalize="words"
             autoComplete="street-address"
             maxLength={MORADA_MAX}
+            readOnly={aEnviar}
           />
           <Text className="text-muted text-xs">
             {t.rich('booking.address.hint', {
@@ -55,6 +56,7 @@ export function LocalENota({ formulario, taxaDoPerfil }: { formulario: Formulari
         placeholder={t('marcarNativa.notaPh')}
         aria-label={t('marcarNativa.notaPh')}
         maxLength={NOTA_MAX}
+        readOnly={aEnviar}
         className="min-h-20"
       />
       {notaBloqueada && (
