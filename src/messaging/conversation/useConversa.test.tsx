@@ -11,7 +11,7 @@ const MARCACAO = 'GET /rest/v1/bookings_detalhe';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a booking that is for now is read again until its therapist checks in', async () => {
+test('a booking that is for now is read again until it starts', async () => {
   const agora = Date.now();
   const marcacao = {
     kind: 'flash',

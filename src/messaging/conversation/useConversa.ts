@@ -17,7 +17,7 @@ export function useConversa(bookingId: string, userId: string, agora: number) {
   const relerMensagens = () => mensagens.catchUp((mostradas) => porMensagensEmDia(bookingId, mostradas));
   usePolling(relerMensagens, POLL_MS, { enabled: abertura.data !== null });
 
-  // A session that is for now has an hour once its therapist checks in.
+  // A session that is for now has an hour once it starts.
   const paraAgora = abertura.data !== null && inicioDe(abertura.data.resumo, agora).agora;
   usePolling(abertura.revalidate, POLL_DA_MARCACAO_MS, { enabled: paraAgora });
 

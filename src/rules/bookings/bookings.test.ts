@@ -73,9 +73,9 @@ const relampago: ComInicio = {
 };
 
 test.each<[string, Partial<ComInicio>, string, string, boolean]>([
-  ['until its therapist checks in', {}, '2026-07-14T22:31', 'Tue 14 Jul · Now', true],
+  ['until it starts', {}, '2026-07-14T22:31', 'Tue 14 Jul · Now', true],
   ['past midnight', {}, '2026-07-14T23:10', 'Tue 14 Jul · Now', true],
-  ['once she has', { starts_at: '2026-07-14T23:50:00Z' }, '2026-07-14T22:51', 'Tue 14 Jul, 23:50', true],
+  ['once it has', { starts_at: '2026-07-14T23:50:00Z' }, '2026-07-14T22:51', 'Tue 14 Jul, 23:50', true],
   ['in a repeated hour', { starts_at: '2027-10-31T01:20Z' }, '2027-10-31T01:05', 'Sun 31 Oct, 01:20', true],
   ['that lapsed', { payment_status: 'none' }, '2026-07-14T22:41', 'Tue 14 Jul', true],
   [
