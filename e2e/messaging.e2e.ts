@@ -121,6 +121,7 @@ test('a flash request is taken by one of two therapists, paid and followed live'
   await clara.getByRole('textbox', { name: 'Morada' }).fill('Hotel da Praça, quarto 12');
   await button(clara, 'Publicar pedido').click();
   await expect(clara.getByText('À procura')).toBeVisible();
+  await expect(clara.getByText(/^Pedido publicado/)).toBeInViewport();
 
   // Sooner than the 30 s poll could bring it.
   await button(marta, /^Aceitar: /).click({ timeout: 15_000 });

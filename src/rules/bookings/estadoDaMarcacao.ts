@@ -52,6 +52,11 @@ export function semEfeito(estado: EstadoDaMarcacao): boolean {
   return estado === 'expirou' || estado === 'recusada' || estado === 'cancelada';
 }
 
+/** The states of an accepted session that is not over: the other party may pay for it or call it off at any moment. */
+export function porAcabar(estado: EstadoDaMarcacao): boolean {
+  return estado === 'aguardaPagamento' || estado === 'paga';
+}
+
 /** The states that wait on the therapist. */
 export function precisaDeTi(estado: EstadoDaMarcacao): boolean {
   return estado === 'porResponder' || estado === 'porConfirmar';

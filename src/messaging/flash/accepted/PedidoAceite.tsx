@@ -1,5 +1,6 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { porAcabar } from '@/rules/bookings/estadoDaMarcacao';
 import { usePolling } from '@/ui/activity/usePolling';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
@@ -35,7 +36,7 @@ function Aceite({ id }: { id: string }) {
   const { marcacao = null, morada = null } = leitura.data ?? {};
   const situacao = marcacao && situacaoDoAceite(marcacao, agora);
   const partilha = usePartilha(id, marcacao, leitura.revalidate);
-  usePolling(leitura.revalidate, POLL_MS, { enabled: !!situacao?.viva && !situacao.jaPagou });
+  usePolling(leitura.revalidate, POLL_MS, { enabled: !!situacao && porAcabar(situacao.estado) });
 
   const moldura = {
     cabecalho: <TopBar title="" />,
@@ -51,7 +52,7 @@ function Aceite({ id }: { id: string }) {
   }
 
   const { estado, viva, paga, jaPagou, noCliente, encerrada } = situacao;
-  const porChegar = viva && !encerrada && (estado === 'aguardaPagamento' || estado === 'paga');
+  const porChegar = !encerrada && porAcabar(estado);
   const moradaPorSaber = jaPagou && morada === null;
   const falar = viva && jaPagou && (
     <Button variant="secondary" label={t('aceite.falar')} onPress={() => router.push(`/mensagens/${id}`)} />

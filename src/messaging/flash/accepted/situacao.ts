@@ -1,7 +1,6 @@
 import { estadoDaMarcacao, semEfeito } from '@/rules/bookings/estadoDaMarcacao';
 import { type Booking, seDesloca } from '@/rules/records/booking';
 import type { ColumnsOf } from '@/rules/records/database';
-import { carimboDe } from '../../checkin/carimbos';
 import type { BookingCheckinStatus } from '../../records';
 
 export const COLUNAS_DA_ACEITE =
@@ -18,14 +17,19 @@ export function situacaoDoAceite(marcacao: MarcacaoAceite, agora: number) {
   const { status, payment_status, massagista_id, carimbos } = marcacao;
   const encerrada = !!carimbos?.some(({ kind }) => kind === 'out');
   const estado = estadoDaMarcacao(marcacao, agora);
+  const noCliente = seDesloca(marcacao.location);
+  // She travels to the client, or the client to her.
+  const chegou = carimbos?.some(
+    ({ kind, user_id }) => kind === 'in' && (user_id === massagista_id) === noCliente,
+  );
 
   return {
     estado,
     viva: !semEfeito(estado) && status !== 'pending',
     paga: payment_status === 'paid',
     jaPagou: payment_status === 'paid' || payment_status === 'released',
-    noCliente: seDesloca(marcacao.location),
-    porComecar: !!carimbos && !encerrada && !carimboDe(carimbos, massagista_id, 'in'),
+    noCliente,
+    porComecar: !encerrada && chegou === false,
     /** Either party has checked out, and no position may be shared. */
     encerrada,
   };
