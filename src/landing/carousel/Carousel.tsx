@@ -17,7 +17,7 @@ export const NaTira = createContext({ repetido: false, acabouDeArrastar: (): boo
 /** An endless strip of tiles. It runs left to right in every language, because its shift does. */
 export function Carousel({ children, reverse = false }: { children: ReactNode; reverse?: boolean }) {
   const { isRtl } = useLocaleControl();
-  const { visivel, aoDispor, alvo } = useVisivelNoEcra();
+  const { visivel, alvo } = useVisivelNoEcra();
   const { offset, cycle, arrasto, acabouDeArrastar } = useDeriva(reverse, visivel);
   const shift = useAnimatedStyle(() => ({ transform: [{ translateX: -offset.get() }] }));
   const tiles = Children.map(children, (tile) => (
@@ -29,7 +29,7 @@ export function Carousel({ children, reverse = false }: { children: ReactNode; r
   }
 
   return (
-    <View ref={alvo} onLayout={aoDispor} collapsable={false} className="[direction:ltr]">
+    <View ref={alvo} collapsable={false} className="[direction:ltr]">
       <GestureDetector gesture={arrasto}>
         {/* Lets a browser scroll the page from the strip. The detector's own `touchAction` is lost as it configures. */}
         <View collapsable={false} className="overflow-hidden web:touch-pan-y!">

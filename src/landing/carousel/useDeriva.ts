@@ -3,7 +3,7 @@ import { usePanGesture } from 'react-native-gesture-handler';
 import { type FrameInfo, useFrameCallback, useReducedMotion, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useFocused } from '@/ui/activity/useEcraAtivo';
-import { useScrollPause } from '../scroll/ScrollPauseProvider';
+import { useScrollSignals } from '../scroll/ScrollPauseProvider';
 import { avancar, DERIVA, velocidadeAoLargar, wrap } from './fisica';
 
 const FOLGA_DO_DEDO = 8;
@@ -15,7 +15,7 @@ export function useDeriva(reverse: boolean, visivel: boolean) {
   const baseV = reverse ? -DERIVA : DERIVA;
   const semMovimento = useReducedMotion();
   const focado = useFocused();
-  const scrolling = useScrollPause();
+  const { scrolling } = useScrollSignals();
   const [quieto, setQuieto] = useState(semMovimento);
   const cycle = useSharedValue(0);
   const offset = useSharedValue(0);

@@ -29,14 +29,10 @@ const RISES = 2;
 
 /** Cream petals that rise twice over their parent and then rest, unseen. */
 export function HeroPetals() {
-  const { visivel, aoDispor } = useVisivelNoEcra();
+  const { visivel, alvo } = useVisivelNoEcra();
 
   return (
-    <View
-      aria-hidden
-      onLayout={aoDispor}
-      className="pointer-events-none absolute inset-0 z-5 overflow-hidden"
-    >
+    <View ref={alvo} aria-hidden className="pointer-events-none absolute inset-0 z-5 overflow-hidden">
       {PETALS.map((petal) => (
         <Petal key={petal.left} petal={petal} visivel={visivel} />
       ))}

@@ -37,23 +37,20 @@ function Orbita({ pessoas, centro, verPerfil }: { pessoas: Rosto[]; centro: stri
   const comLeitor = useScreenReader();
   const [largura, setLargura] = useState(0);
   const { lado, raio, disco, aura, margem } = palcoDe(largura, useCompacto());
-  const { visivel, aoDispor, alvo } = useVisivelNoEcra(margem);
-  const { volta, escolhido, escolher, rodarSeParada } = useOrbita(lado > 0, visivel);
+  const { visivel, alvo } = useVisivelNoEcra(margem);
+  const { volta, escolhido, escolher, rodarSeParada } = useOrbita(visivel);
   const emDestaque = pessoas.find(({ id }) => id === escolhido);
   const abrir = (id: string) => router.push(`/cliente/massagista/${id}`);
 
-  function medir(event: LayoutChangeEvent) {
-    const { width } = event.nativeEvent.layout;
+  function medir({ nativeEvent: { layout } }: LayoutChangeEvent) {
     // A browser lays a screen that was left out at no width.
-    if (width === 0) return;
-    setLargura(width);
-    aoDispor(event);
+    if (layout.width > 0) setLargura(layout.width);
   }
 
   return (
-    <View ref={alvo} onLayout={medir} collapsable={false} testID="orbita" className="mt-10 items-center">
+    <View onLayout={medir} testID="orbita" className="mt-10 items-center">
       {lado > 0 && (
-        <View className="items-center justify-center" style={{ width: lado, height: lado }}>
+        <View ref={alvo} className="items-center justify-center" style={{ width: lado, height: lado }}>
           <Aura cor={tokens.primaryTint} diametro={aura} />
           <View aria-hidden className="pointer-events-none" style={StyleSheet.absoluteFill}>
             <Svg width={lado} height={lado}>

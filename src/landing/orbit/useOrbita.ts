@@ -7,19 +7,15 @@ import {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { depoisDe } from '@/ui/activity/depoisDe';
 import { ORBITA, proximaVolta } from './geometria';
 
-/** Later than the second measurement of `useVisivelNoEcra`, before which every block counts as on screen. */
-const PRONTA_MS = 600;
 const CURVA = Easing.bezier(...ORBITA.curva);
 
 /** The selection and the turn: one turn for each visit to the screen, when the stage comes into view. */
-export function useOrbita(disposta: boolean, visivel: boolean) {
+export function useOrbita(visivel: boolean) {
   const semMovimento = useReducedMotion();
   const volta = useSharedValue(0);
   const aRodar = useSharedValue(false);
-  const [pronta, setPronta] = useState(false);
   const [escolhido, setEscolhido] = useState<string | null>(null);
   const [visita, setVisita] = useState(0);
   const visitaQueRodou = useRef(0);
@@ -54,17 +50,12 @@ export function useOrbita(disposta: boolean, visivel: boolean) {
     }, []),
   );
 
-  useEffect(() => {
-    if (!disposta) return;
-    return depoisDe(PRONTA_MS, () => setPronta(true));
-  }, [disposta]);
-
   const rodarSozinha = useEffectEvent(rodar);
   useEffect(() => {
-    if (!pronta || !visivel || visitaQueRodou.current === visita) return;
+    if (!visivel || visitaQueRodou.current === visita) return;
     visitaQueRodou.current = visita;
     rodarSozinha();
-  }, [pronta, visivel, visita]);
+  }, [visivel, visita]);
 
   return { volta, escolhido, escolher, rodarSeParada };
 }
