@@ -54,7 +54,7 @@ function indexNames() {
   const byLastWord = Map.groupBy([...index.keys()], lastWord);
   // "Luz de Tavira" is the Luz that lies there.
   for (const place of gazetteer())
-    add(plain(`${place.nome} ${place.contexto}`), {
+    add(plain(`${place.nome} ${isArea(place) ? place.within[1] : place.contexto}`), {
       place,
       size: Math.max(place.size, MUNICIPALITY_SIZE),
       isWhole: true,
