@@ -82,6 +82,8 @@ test.each([
   ['Lisboa', '❤️Lisboa', 'Lisboa'],
   ['Saldanha', 'Lisboa Saldanha', 'Lisboa'],
   ['Lisboa', 'Lisboa ao domicílio', 'Lisboa'],
+  ['Casa', 'Lisboa, em casa', undefined],
+  ['São Miguel', 'Rua São Miguel, Guarda', 'Guarda'],
   ['Hospital', 'Hospital São João, Porto', undefined],
   ['Lisboa', 'Porto e também Lisboa', 'Lisboa'],
 ])('"%s" in the list "%s" lies in %s', (name, list, contexto) => {
