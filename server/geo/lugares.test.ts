@@ -83,6 +83,7 @@ test.each([
   ['Saldanha', 'Lisboa Saldanha', 'Lisboa'],
   ['Lisboa', 'Lisboa ao domicílio', 'Lisboa'],
   ['Casa', 'Lisboa, em casa', undefined],
+  ['Baixa', 'Baixa, Lisboa', 'Lisboa'],
   ['São Miguel', 'Rua São Miguel, Guarda', 'Guarda'],
   ['Hospital', 'Hospital São João, Porto', undefined],
   ['Lisboa', 'Porto e também Lisboa', 'Lisboa'],

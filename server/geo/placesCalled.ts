@@ -54,11 +54,8 @@ function indexNames() {
   const byLastWord = Map.groupBy([...index.keys()], lastWord);
   // "Luz de Tavira" is the Luz that lies there.
   for (const place of gazetteer())
-    add(plain(`${place.nome} ${isArea(place) ? place.within[1] : place.contexto}`), {
-      place,
-      size: MUNICIPALITY_SIZE,
-      isWhole: true,
-    });
+    for (const around of isArea(place) ? place.within.slice(1) : [place.contexto])
+      add(plain(`${place.nome} ${around}`), { place, size: MUNICIPALITY_SIZE, isWhole: true });
   return { index, byLastWord };
 }
 

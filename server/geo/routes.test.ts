@@ -51,6 +51,8 @@ test.each([
   ['Rua Brito Capelo, Matosinhos', 'concelho:Matosinhos|13'],
   ['4450-123 Perafita', 'concelho:Matosinhos|13'],
   ['Faro, Montenegro', 'concelho:Faro|08'],
+  ['São Martinho', 'concelho:Funchal|RAM'],
+  ['Valença do Minho', 'concelho:Valença|16'],
   ['Bonfim, Beja', 'concelho:Beja|02'],
   ['Hotel Chiado Lisboa', 'concelho:Lisboa|11'],
   ['Hospital de Braga', 'concelho:Braga|03'],
