@@ -3,15 +3,21 @@ import { View } from 'react-native';
 import { textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { marcarMomentoBom } from '@/core/release/avaliacao';
+import { useStore } from '@/core/store';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { useBusy } from '@/ui/data/useBusy';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Field } from '@/ui/form/Field';
+import { usePorEnviar } from '@/ui/form/usePorEnviar';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import { COMENTARIO_MAX, ESTRELAS, enviarAvaliacao } from './api';
+
+type Rascunho = { rating: number; recommend: boolean | null; comment: string };
+
+const EM_BRANCO: Rascunho = { rating: 0, recommend: null, comment: '' };
 
 interface AvaliarFormProps {
   bookingId: string;
@@ -22,17 +28,19 @@ interface AvaliarFormProps {
 
 export function AvaliarForm({ bookingId, prompt, aoEnviar }: AvaliarFormProps) {
   const t = useTranslations();
-  const [rating, setRating] = useState(0);
-  const [recommend, setRecommend] = useState<boolean | null>(null);
-  const [comment, setComment] = useState('');
+  const { rascunho } = usePorEnviar(EM_BRANCO, `avaliacao:${bookingId}`);
+  const { rating, recommend, comment } = useStore(rascunho);
   const [falha, setFalha] = useState<'comum.semResposta' | 'marcacoes.erro.avaliacao' | null>(null);
   const [aEnviar, run] = useBusy();
+
+  const mudar = (mudanca: Partial<Rascunho>) => rascunho.set({ ...rascunho.get(), ...mudanca });
 
   async function enviar() {
     if (recommend === null) return;
     setFalha(null);
     const desfecho = await enviarAvaliacao({ bookingId, recommend, rating, comment });
     if (desfecho !== 'done') return setFalha(textOfFailure(desfecho, 'marcacoes.erro.avaliacao'));
+    rascunho.set(EM_BRANCO);
     aoEnviar();
     void marcarMomentoBom();
   }
@@ -48,7 +56,7 @@ export function AvaliarForm({ bookingId, prompt, aoEnviar }: AvaliarFormProps) {
             key={n}
             aria-label={`${n} ${t(n === 1 ? 'review.estrela' : 'review.estrelas')}`}
             aria-selected={n === rating}
-            onPress={() => setRating(n)}
+            onPress={() => mudar({ rating: n })}
             className="size-11 items-center justify-center rounded-full"
           >
             <Text aria-hidden className={cn('text-3xl text-gold', n > rating && 'opacity-24')}>
@@ -60,8 +68,8 @@ export function AvaliarForm({ bookingId, prompt, aoEnviar }: AvaliarFormProps) {
 
       <Rotulo>{t('review.aPessoa')}</Rotulo>
       <View className="flex-row gap-2">
-        <Polegar sim escolhido={recommend === true} onPress={() => setRecommend(true)} />
-        <Polegar sim={false} escolhido={recommend === false} onPress={() => setRecommend(false)} />
+        <Polegar sim escolhido={recommend === true} onPress={() => mudar({ recommend: true })} />
+        <Polegar sim={false} escolhido={recommend === false} onPress={() => mudar({ recommend: false })} />
       </View>
 
       <Field
@@ -69,7 +77,7 @@ export function AvaliarForm({ bookingId, prompt, aoEnviar }: AvaliarFormProps) {
         numberOfLines={3}
         maxLength={COMENTARIO_MAX}
         value={comment}
-        onChangeText={setComment}
+        onChangeText={(texto) => mudar({ comment: texto })}
         placeholder={t('review.comentarioPlaceholder')}
         aria-label={t('review.comentarioPlaceholder')}
         className="mt-1 min-h-19"

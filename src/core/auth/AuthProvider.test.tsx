@@ -79,6 +79,7 @@ const FAULTS: [string, object][] = [
   ['a conflict', withStatus(409, { error_code: 'conflict' })],
   ['a hotel’s page', hotelPage(200)],
   ['a hotel’s 403', hotelPage(403)],
+  ['a network that answers all', {}],
   ['half a reply', new Response('{"access_token":"fre', { headers: { 'Content-Type': 'application/json' } })],
 ];
 const readBookings = async () => supabase.from('bookings').select('id').retry(false).throwOnError();

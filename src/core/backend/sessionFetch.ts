@@ -49,9 +49,9 @@ async function refreshUntilAnswered(...request: Parameters<typeof fetch>): Promi
 async function countingFromNow(response: Response): Promise<Response> {
   const { ok, status, statusText, headers } = response;
   if (!ok) return response;
-  const { expires_at: _, ...session } = await response.json().catch((cause) => {
-    throw new NetworkError(cause);
-  });
+  const { expires_at: _, ...session } = await response.json().catch(() => ({}));
+  // Half a reply, or that of a network which answers everything itself.
+  if (!session.access_token) throw new NetworkError(new Error('No session'));
   return new Response(JSON.stringify(session), { status, statusText, headers });
 }
 

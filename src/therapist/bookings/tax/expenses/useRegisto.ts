@@ -3,6 +3,7 @@ import { useIntentions } from '@/core/backend/intentions';
 import type { Outcome } from '@/core/backend/outcome';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useStore } from '@/core/store';
 import { announce } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -10,6 +11,7 @@ import { hapticSuccess, hapticWarning } from '@/platform/haptics';
 import { formatEur } from '@/rules/money/eur';
 import { ymdLocal } from '@/rules/time/calendario';
 import { useBusy } from '@/ui/data/useBusy';
+import { usePorEnviar } from '@/ui/form/usePorEnviar';
 import { ymdPorExtenso } from '../datas';
 import { apagarDespesa, guardarComissao, guardarDespesa } from './api';
 import {
@@ -32,13 +34,15 @@ type Rascunho = {
 export type Registo = ReturnType<typeof useRegisto>;
 
 const EM_BRANCO = { categoria: null, valor: '', descricao: '' };
+const POR_ESCREVER: Rascunho = { ...EM_BRANCO, data: null };
 
 /** The expense being written, and every change to the log. */
 export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
   const t = useTranslations('massagistaFiscalidade');
   const comum = useTranslations('comum');
   const { locale } = useLocaleControl();
-  const [rascunho, setRascunho] = useState<Rascunho>({ ...EM_BRANCO, data: null });
+  const { rascunho: guardado } = usePorEnviar(POR_ESCREVER, 'despesa');
+  const rascunho = useStore(guardado);
   const [erros, setErros] = useState({ categoria: false, valor: false });
   const [sucesso, setSucesso] = useState<string | null>(null);
   const intencaoDe = useIntentions();
@@ -51,7 +55,7 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
   });
 
   function mudar(change: Partial<Rascunho>) {
-    setRascunho((antes) => ({ ...antes, ...change }));
+    guardado.set({ ...guardado.get(), ...change });
     setErros({
       categoria: erros.categoria && !('categoria' in change),
       valor: erros.valor && !('valor' in change),
