@@ -71,6 +71,7 @@ test.each([
   ['/api/geo/zona?q=Lagoa', 404],
   ['/api/geo/zona?q=Santo António', 404],
   ['/api/geo/zona?q=Lagos, Nigéria', 404],
+  ['/api/geo/zona?q=Lagos (Nigéria)', 404],
   ['/api/geo/zona?q=Praça da Batalha', 404],
   ['/api/geo/zona?q=Lisboa e Porto', 404],
   ['/api/geo/zona?q=Cascais e Sintra Lisboa', 404],
