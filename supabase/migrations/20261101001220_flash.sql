@@ -132,13 +132,13 @@ grant execute on function accept_flash_request to authenticated;
 
 -- The hour is for the client to pay and for the way: a session starts as soon as whoever was on it checks in. At her space
 -- that is the client, who could leave it out and call off a session that they have had. So her check-out tells, too, that it
--- began: with the last check-in.
+-- began: when she checked in.
 create function private.start_on_arrival() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   arrival timestamptz := (
-    select date_trunc('minute', max(created_at) at time zone 'Europe/Lisbon' at time zone 'UTC')
-    from booking_checkins where booking_id = new.booking_id and kind = 'in');
+    select date_trunc('minute', created_at at time zone 'Europe/Lisbon' at time zone 'UTC')
+    from booking_checkins where booking_id = new.booking_id and user_id = new.user_id and kind = 'in');
 begin
   update bookings set starts_at = arrival
   where id = new.booking_id and kind = 'flash' and payment_status = 'paid' and starts_at > arrival

@@ -26,15 +26,6 @@ test('a request marks what it lacks, and leads there once the alert is read', as
   expect(backend.sent('POST /api/app/flash/pedido')).toEqual([]);
 });
 
-test('a request that is not sent yet outlives its screen, as when the session ends', async () => {
-  const formulario = <FormularioDoRelampago sentinelas={[]} aoEnviar={jest.fn()} />;
-  const { unmount } = await renderWithProviders(formulario);
-  await fireEvent.changeText(screen.getByLabelText('Zona'), 'Olhão');
-  await unmount();
-  await renderWithProviders(formulario);
-  expect(screen.getByLabelText('Zona')).toHaveProp('value', 'Olhão');
-});
-
 function SinalPerdido({ ha }: { ha: number }) {
   const posicao = { lat: 38.7, lng: -9.1, updated_at: new Date(0).toISOString() };
   const seguimento = {

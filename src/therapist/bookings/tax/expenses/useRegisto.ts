@@ -3,7 +3,6 @@ import { useIntentions } from '@/core/backend/intentions';
 import type { Outcome } from '@/core/backend/outcome';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
-import { useStore } from '@/core/store';
 import { announce } from '@/platform/accessibility/screenReader';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -11,7 +10,6 @@ import { hapticSuccess, hapticWarning } from '@/platform/haptics';
 import { formatEur } from '@/rules/money/eur';
 import { ymdLocal } from '@/rules/time/calendario';
 import { useBusy } from '@/ui/data/useBusy';
-import { usePorEnviar } from '@/ui/form/usePorEnviar';
 import { ymdPorExtenso } from '../datas';
 import { apagarDespesa, guardarComissao, guardarDespesa } from './api';
 import {
@@ -34,15 +32,13 @@ type Rascunho = {
 export type Registo = ReturnType<typeof useRegisto>;
 
 const EM_BRANCO = { categoria: null, valor: '', descricao: '' };
-const POR_ESCREVER: Rascunho = { ...EM_BRANCO, data: null };
 
 /** The expense being written, and every change to the log. */
 export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
   const t = useTranslations('massagistaFiscalidade');
   const comum = useTranslations('comum');
   const { locale } = useLocaleControl();
-  const { rascunho: guardado } = usePorEnviar(POR_ESCREVER, 'despesa');
-  const rascunho = useStore(guardado);
+  const [rascunho, setRascunho] = useState<Rascunho>({ ...EM_BRANCO, data: null });
   const [erros, setErros] = useState({ categoria: false, valor: false });
   const [sucesso, setSucesso] = useState<string | null>(null);
   const intencaoDe = useIntentions();
@@ -55,7 +51,7 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
   });
 
   function mudar(change: Partial<Rascunho>) {
-    guardado.set({ ...guardado.get(), ...change });
+    setRascunho((antes) => ({ ...antes, ...change }));
     setErros({
       categoria: erros.categoria && !('categoria' in change),
       valor: erros.valor && !('valor' in change),
