@@ -12,7 +12,7 @@ const BESIDE = new Set(
   (
     'a aeroporto aldeia area arredores autonoma baixa casa castelo centro cidade concelho concelhos distrito distritos ' +
     'estacao freguesia grande historica historico hospital linha marina metropolitana municipio norte perto portugal ' +
-    'praia regiao rio sul termas toda todo velha vila zona'
+    'praia regiao rio serra sul termas toda todo velha vila zona'
   ).split(' '),
 );
 
