@@ -43,10 +43,10 @@ test('scrolling the whole page renders only as an animated block enters or leave
     }
   });
 
-  // The petals leave; two strips and the orbit come and go. On a slow machine, the idle motion's timers end meanwhile.
+  // The petals leave; two strips and the orbit come and go. The idle motion's timer may end meanwhile.
   await expect(page.getByText('© 2026 Quorela')).toBeInViewport();
   expect(before).toBeGreaterThan(0);
-  expect((await commits()) - before).toBeLessThan(20);
+  expect((await commits()) - before).toBeLessThan(12);
 });
 
 // As on a busy machine: the page hears of a jump long after it.
