@@ -58,6 +58,9 @@ test.each([
   ['Hospital de Braga', 'concelho:Braga|03'],
   ['Ericeira, Lisboa', 'concelho:Mafra|11'],
   ['Costa da Caparica, Lisboa', 'concelho:Almada|15'],
+  ['ao pé de Coimbra', 'concelho:Coimbra|06'],
+  ['hotel in Lagos, Algarve', 'concelho:Lagos|08'],
+  ['Praia do Vau', 'concelho:Portimão|08'],
   ['Funchal', expect.stringMatching(/^concelho:Funchal\|/)],
 ])('the zone "%s" lies in %s', async (zona, chave) => {
   const { api } = visitor();
@@ -135,10 +138,10 @@ test('a region, an island and a country tell who works inside', async () => {
   for (const near of ['Faro', 'Portugal']) expect(await inside(near)).toBeUndefined();
 });
 
-test('suggests places by the start of their name, the exact one first', async () => {
-  const { body } = await visitor().api('/api/lugares?q=braga');
-  expect(body.lugares.slice(0, 2)).toMatchObject([
-    { nome: 'Braga' },
-    { nome: 'Bragança', nomeNorm: 'braganca' },
-  ]);
+test.each([
+  ['braga', 'Braga', 'Bragança'],
+  ['figueira', 'Figueira', 'Figueira da Foz'],
+])('for "%s" suggests %s first, then the best known that begins with it', async (q, first, second) => {
+  const { body } = await visitor().api(`/api/lugares?q=${q}`);
+  expect(body.lugares.slice(0, 2)).toMatchObject([{ nome: first }, { nome: second }]);
 });
