@@ -1,6 +1,6 @@
 import { backend, withStatus } from '@test/fakeBackend';
 import { renderWithProviders } from '@test/renderWithProviders';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { MOCK_SESSION, MOCK_USER } from '@/core/auth/mockSession';
 import { supabase } from '@/core/backend/supabase';
 import { AvaliarForm } from './AvaliarForm';
@@ -8,14 +8,15 @@ import { enviarAvaliacao } from './api';
 
 const INSERT = 'POST /rest/v1/reviews';
 const DE_QUEM = { booking_id: 'b1', author_id: MOCK_USER.id };
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
 
 beforeEach(() => {
   jest.spyOn(supabase, 'storedSession').mockResolvedValue(MOCK_SESSION);
 });
 
-it('needs stars and a thumb, and keeps them after a refusal', async () => {
-  backend.on(INSERT, withStatus(400, { code: 'P0001', message: 'cedo' }));
+it('needs stars and a thumb, and keeps them as they were sent after a refusal', async () => {
+  const refused = Promise.withResolvers<Response>();
+  backend.on(INSERT, () => refused.promise);
   const aoEnviar = jest.fn();
   await renderWithProviders(<AvaliarForm bookingId="b1" prompt="Como correu?" aoEnviar={aoEnviar} />);
 
@@ -24,6 +25,8 @@ it('needs stars and a thumb, and keeps them after a refusal', async () => {
   await press('A pessoa: Não');
   await fireEvent.changeText(screen.getByPlaceholderText(/comentário/), '   ');
   await press('Enviar avaliação');
+  await press('1 estrela');
+  refused.resolve(withStatus(400, { code: 'P0001', message: 'cedo' }));
   await screen.findByText(/Não foi possível guardar a avaliação/);
   expect(aoEnviar).not.toHaveBeenCalled();
 

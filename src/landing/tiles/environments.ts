@@ -1,4 +1,5 @@
-import { type Lingua, lingua } from '@/rules/services/lingua';
+import type { Locale } from '@/rules/locales';
+import { lingua } from '@/rules/services/lingua';
 
 const SLUGS = ['casa', 'jardim', 'praia', 'parque', 'montanha', 'floresta', 'terraco', 'escritorio'];
 
@@ -131,7 +132,7 @@ const BY_LANGUAGE = {
   ],
 };
 
-const ENVIRONMENT_LABELS: Record<Lingua, string[]> = {
+const ENVIRONMENT_LABELS: Record<Locale, string[]> = {
   ...BY_LANGUAGE,
   'pt-BR': BY_LANGUAGE.pt,
   'en-US': BY_LANGUAGE.en,

@@ -1,5 +1,6 @@
+import type { Locale } from '../locales';
 import { isServiceSlug, type ServiceSlug } from './catalogue';
-import { type Lingua, lingua } from './lingua';
+import { lingua } from './lingua';
 
 interface InfoDoServico {
   /** Technique, pressure and rhythm, up to about 230 characters. */
@@ -10,7 +11,7 @@ interface InfoDoServico {
 
 /** Only a service's own sheet shows these, so a browser fetches one language of them when it opens. */
 export const INFO_DOS_SERVICOS: Record<
-  Lingua,
+  Locale,
   () => Promise<{ default: Record<ServiceSlug, InfoDoServico> }>
 > = {
   pt: () => import('./about/pt.json'),

@@ -1,6 +1,7 @@
+import { type Locale, READY_LOCALES } from '../locales';
 import { SERVICE_SLUGS, sanitizeServices, serviceImage } from './catalogue';
 import { INFO_DOS_SERVICOS, serviceInfo, trocosDe } from './info';
-import { LINGUAS, type Lingua, lingua } from './lingua';
+import { lingua } from './lingua';
 import { serviceDesc, serviceLabel, TEXTOS_SERVICOS } from './textos';
 
 test('a locale falls back to its base language, then to Portuguese', () => {
@@ -30,7 +31,7 @@ test('a service without a picture borrows one', () => {
   expect(serviceImage('pos-operatorio')).toBe('/servicos/drenagem.jpg');
 });
 
-test.each(LINGUAS)('the %s texts fit their cards and stress only the two warnings', async (code) => {
+test.each(READY_LOCALES)('the %s texts fit their cards and stress only the two warnings', async (code) => {
   const textos = TEXTOS_SERVICOS[code];
   const { default: info } = await INFO_DOS_SERVICOS[code]();
   for (const tabela of [textos, info]) expect(Object.keys(tabela)).toEqual(SERVICE_SLUGS);
@@ -50,15 +51,15 @@ test.each(LINGUAS)('the %s texts fit their cards and stress only the two warning
 });
 
 // Names and one-line descriptions can coincide between languages; whole paragraphs cannot.
-test.each(LINGUAS.filter((code) => !/^(pt|en)\b/.test(code)))(
+test.each(READY_LOCALES.filter((code) => !/^(pt|en)\b/.test(code)))(
   'the %s texts borrow no paragraph from another language',
   async (code) => {
-    const paragraphs = async (of: Lingua) =>
+    const paragraphs = async (of: Locale) =>
       Object.values((await INFO_DOS_SERVICOS[of]()).default).flatMap(({ sobre, paraQuem }) => [
         sobre,
         paraQuem,
       ]);
-    const others = await Promise.all(LINGUAS.filter((other) => other !== code).map(paragraphs));
+    const others = await Promise.all(READY_LOCALES.filter((other) => other !== code).map(paragraphs));
     const foreign = new Set(others.flat());
     expect((await paragraphs(code)).filter((text) => foreign.has(text))).toEqual([]);
   },

@@ -1,5 +1,6 @@
+import type { Locale } from '../locales';
 import { isServiceSlug, type ServiceSlug } from './catalogue';
-import { type Lingua, lingua } from './lingua';
+import { lingua } from './lingua';
 import ar from './texts/ar.json';
 import da from './texts/da.json';
 import de from './texts/de.json';
@@ -23,7 +24,7 @@ type TextoDoServico = {
   desc: string;
 };
 
-export const TEXTOS_SERVICOS: Record<Lingua, Record<ServiceSlug, TextoDoServico>> = {
+export const TEXTOS_SERVICOS: Record<Locale, Record<ServiceSlug, TextoDoServico>> = {
   pt,
   'pt-BR': ptBR,
   en,
