@@ -14,6 +14,7 @@ import { reabrirEcra } from '@/core/navigation/reabertura';
 import { esquecerResumosDoPasse, useResumoDoPasse } from '@/core/navigation/resumoDoPasse';
 import { lerCaminhoDoCliente, lerPasse } from '@/pass/api';
 import { useAoReaparecer } from '@/ui/activity/useAoReaparecer';
+import { explainFailure } from '@/ui/data/underWay';
 import { esquecerPorEnviar } from '@/ui/form/usePorEnviar';
 import { TabIcon } from '@/ui/icons/TabIcon';
 import { useTecladoAberto } from '@/ui/keyboard/useTecladoAberto';
@@ -33,6 +34,7 @@ const LER_O_PASSE = { cliente: lerCaminhoDoCliente, massagista: lerPasse };
 export function BarraGlobal() {
   const { session, role, contaDaCasa, signedOut } = useAuth();
   const t = useTranslations('tabs');
+  const tComum = useTranslations('comum');
   const path = usePathname();
   const navigation = use(NavigationContainerRefContext);
   const width = useColumnWidth();
@@ -48,6 +50,7 @@ export function BarraGlobal() {
     esquecerEscolhas();
     // Whoever loses their session comes back to what they were writing.
     if (signedOut) esquecerPorEnviar();
+    else if (!session) void explainFailure(tComum('sessaoExpirou'));
   });
   useAoReaparecer(() => resumo && void LER_O_PASSE[lado]().catch(recover('passe')));
 

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { underWay } from './underWay';
 
 /**
  * Guards an action against double presses: `run` ignores calls while an earlier one is going, even within
@@ -12,10 +13,11 @@ export function useBusy() {
     if (running.current) return Promise.resolve(undefined);
     running.current = true;
     setBusy(true);
-    return new Promise<T>((resolve) => resolve(action())).finally(() => {
+    const work = new Promise<T>((resolve) => resolve(action())).finally(() => {
       running.current = false;
       setBusy(false);
     });
+    return underWay(work);
   }
 
   return [busy, run] as const;
