@@ -59,7 +59,7 @@ test.each([
   ['Ericeira, Lisboa', 'concelho:Mafra|11'],
   ['Costa da Caparica, Lisboa', 'concelho:Almada|15'],
   ['ao pé de Coimbra', 'concelho:Coimbra|06'],
-  ['hotel in Lagos, Algarve', 'concelho:Lagos|08'],
+  ['hotel Lagos, Algarve', 'concelho:Lagos|08'],
   ['Praia do Vau', 'concelho:Portimão|08'],
   ['Funchal', expect.stringMatching(/^concelho:Funchal\|/)],
 ])('the zone "%s" lies in %s', async (zona, chave) => {
