@@ -42,6 +42,9 @@ export async function enviarCodigo(email: string): Promise<boolean> {
   return correuBem(supabase.auth.signInWithOtp({ email, options: { shouldCreateUser: false } }));
 }
 
+/** Whether the server says so: without an answer it is false. */
+export const temSessao = () => correuBem(supabase.freshSession().then(() => supabase.auth.getUser()));
+
 /** Success leaves a freshly confirmed session, which is what the server asks of a deletion. */
 export async function verificarCodigo(email: string, token: string): Promise<'certo' | 'errado' | 'falhou'> {
   if (SAMPLES) return 'errado';

@@ -1,3 +1,4 @@
+import { isAuthRetryableFetchError } from '@supabase/supabase-js';
 import { newIntention } from '@/core/backend/intentions';
 import { postJson } from '@/core/backend/postJson';
 import { supabase } from '@/core/backend/supabase';
@@ -55,5 +56,7 @@ async function signInAsStoreReviewer(request: RevisaoLojaRequest): Promise<boole
 
 export async function verifyEmailOtp(email: string, code: string): Promise<void> {
   const { error } = await supabase.auth.verifyOtp({ email, token: code, type: 'email' });
-  if (error && !(await signInAsStoreReviewer({ email, codigo: code }))) throw error;
+  if (!error) return;
+  if (isAuthRetryableFetchError(error) || !(await signInAsStoreReviewer({ email, codigo: code })))
+    throw error;
 }

@@ -7,7 +7,7 @@ import type { ComPrazos } from './windows';
 export type ComInicio = ComPrazos & Pick<Booking, 'kind' | 'created_at'>;
 
 /**
- * When a booking is shown to start, at the real time `nowMs`. A flash session is for now: until someone has arrived,
+ * When a booking is shown to start, at the real time `nowMs`. A flash session is for now: until it has begun,
  * its `starts_at` lies an hour ahead, which rules the money and the ways out but was never agreed on.
  */
 export function inicioDe(marcacao: ComInicio, nowMs: number): Inicio {
