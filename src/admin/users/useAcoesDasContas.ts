@@ -69,7 +69,7 @@ export function useAcoesDasContas(atualizar: () => Promise<unknown>) {
     const resposta = await pedir(user.id, acao);
     if (!resposta.ok && resposta.error) return showAlert('O papel não mudou', porque(resposta.error));
     if (!resposta.ok) {
-      await atualizar();
+      void atualizar();
       return showAlert(...SEM_RESPOSTA);
     }
     setAberta((id) => (id === user.id ? null : id));

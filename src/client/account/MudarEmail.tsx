@@ -3,6 +3,7 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
+import { underWay } from '@/ui/data/underWay';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Field } from '@/ui/form/Field';
 import { SectionTitle } from '@/ui/SectionTitle';
@@ -24,7 +25,7 @@ export function MudarEmail({ atual }: { atual: string }) {
     const pedida = await pedirMudancaDeEmail(novo);
     setEstado(pedida ? 'sent' : 'erro');
     // The session may have ended on another device.
-    if (!pedida) void refreshUser();
+    if (!pedida) await refreshUser();
   }
 
   return (
@@ -44,7 +45,7 @@ export function MudarEmail({ atual }: { atual: string }) {
         label={t('mudar')}
         loading={estado === 'busy'}
         disabled={novo.length < EMAIL_MAIS_CURTO}
-        onPress={mudar}
+        onPress={() => underWay(mudar())}
       />
       {estado === 'sent' && <Nota>{t('enviado')}</Nota>}
       <ErrorText>{estado === 'erro' && t('erro')}</ErrorText>

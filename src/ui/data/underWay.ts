@@ -5,13 +5,11 @@ const presses = new Set<Promise<unknown>>();
 
 /** Counts the work of a press among them until it ends. `useBusy` and its kin do so by themselves. */
 export function underWay<T>(work: Promise<T>): Promise<T> {
-  const forget = () => presses.delete(work);
   presses.add(work);
-  work.then(forget, forget);
-  return work;
+  return work.finally(() => presses.delete(work));
 }
 
-/** Says why they come to nothing, as the screens that would say so are gone. An alert outlives its screen, and is enough. */
+/** Says why they come to nothing, unless their screens do so in an alert. What else those show may be gone with them. */
 export async function explainFailure(reason: string): Promise<void> {
   if (presses.size === 0) return;
   const alertsBefore = alertsRaised();

@@ -13,11 +13,10 @@ export function useBusy() {
     if (running.current) return Promise.resolve(undefined);
     running.current = true;
     setBusy(true);
-    const work = new Promise<T>((resolve) => resolve(action())).finally(() => {
+    return underWay(new Promise<T>((resolve) => resolve(action()))).finally(() => {
       running.current = false;
       setBusy(false);
     });
-    return underWay(work);
   }
 
   return [busy, run] as const;

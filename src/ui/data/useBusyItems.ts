@@ -11,7 +11,7 @@ export function useBusyItems<Action extends string = never, Id extends string = 
     async guard(id: Id, work: () => Promise<unknown>): Promise<void> {
       if (guarded.has(id)) return;
       guarded.add(id);
-      await underWay(work()).finally(() => guarded.delete(id));
+      await work().finally(() => guarded.delete(id));
     },
     /** Shows the item as busy until `request` ends. Each request clears only its own mark. */
     mark<T>(id: Id, request: Promise<T>, action?: Action): Promise<T> {

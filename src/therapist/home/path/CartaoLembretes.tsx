@@ -6,6 +6,7 @@ import { useTranslations } from '@/core/i18n/useTranslations';
 import { ARTE } from '@/pass/art/arte';
 import { type LembretesReply, SEMANAS_DOS_LEMBRETES, semanasValidas } from '@/rules/client/lembretes';
 import { comPontos } from '@/therapist/bookings/textos';
+import { underWay } from '@/ui/data/underWay';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { FichaDeEscolha } from '@/ui/form/FichaDeEscolha';
 import { Text } from '@/ui/Text';
@@ -21,7 +22,11 @@ export function CartaoLembretes({ inicial }: { inicial: LembretesReply['massagis
     falha: null,
   });
   const [escolher] = useState(() =>
-    criarEscolhaDasSemanas(escolha.semanas, guardarSemanasDosLembretes, setEscolha),
+    criarEscolhaDasSemanas(
+      escolha.semanas,
+      (semanas) => underWay(guardarSemanasDosLembretes(semanas)),
+      setEscolha,
+    ),
   );
   const { lembrados, voltaram } = inicial;
 
