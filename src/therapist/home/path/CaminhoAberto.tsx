@@ -84,7 +84,7 @@ export function CaminhoAberto({ estado, leituras }: { estado: PasseReply; leitur
             marcacoes={estado.contagens.sessoes}
           />
           {chegadas && <CartaoChegadas chegadas={chegadas} />}
-          {lembretes?.tem && <CartaoLembretes key={lembretes.semanas} inicial={lembretes} />}
+          {lembretes?.tem && <CartaoLembretes inicial={lembretes} />}
         </>
       }
       nota={t('estrada.depois', DEPOIS_DA_ESTRADA)}

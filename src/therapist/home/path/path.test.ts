@@ -1,7 +1,5 @@
-import type { Outcome } from '@/core/backend/outcome';
 import { diaEMesUtc } from './diaEMesUtc';
 import { enchimento, escaloesAoRedor, faltaPara } from './escadaDaComissao';
-import { criarEscolhaDasSemanas } from './escolhaDasSemanas';
 import { proximoPremio } from './proximoPremio';
 
 it.each([
@@ -43,55 +41,4 @@ describe('the commission ladder', () => {
       atingido: false,
     });
   });
-});
-
-// Starting from 4 weeks, 6 and then 8 are tapped; the answers come in the order given.
-it.each<[string, [number, Outcome][], object]>([
-  [
-    'an earlier failure leaves a stored choice alone',
-    [
-      [8, 'done'],
-      [6, 'failed'],
-    ],
-    { semanas: 8, falha: null },
-  ],
-  [
-    'the latest failure returns to the confirmed choice',
-    [
-      [6, 'done'],
-      [8, 'failed'],
-    ],
-    { semanas: 6, falha: 'failed' },
-  ],
-  [
-    'a late confirmation still counts',
-    [
-      [8, 'failed'],
-      [6, 'done'],
-    ],
-    { semanas: 6, falha: 'failed' },
-  ],
-  [
-    'two failures return to the start',
-    [
-      [6, 'failed'],
-      [8, 'unknown'],
-    ],
-    { semanas: 4, falha: 'unknown' },
-  ],
-])('with overlapping reminder saves, %s', async (_, respostas, esperado) => {
-  const responder = new Map<number | null, (desfecho: Outcome) => void>();
-  const mostrar = jest.fn();
-  const escolher = criarEscolhaDasSemanas(
-    4,
-    (semanas) => new Promise((resolve) => responder.set(semanas, resolve)),
-    mostrar,
-  );
-  const pedidos = new Map([6, 8].map((semanas) => [semanas, escolher(semanas)]));
-
-  for (const [semanas, desfecho] of respostas) {
-    responder.get(semanas)?.(desfecho);
-    await pedidos.get(semanas);
-  }
-  expect(mostrar).toHaveBeenLastCalledWith(esperado);
 });
