@@ -25,6 +25,7 @@ const SIGNED_IN_CLIENT: Auth = {
   contaDaCasa: false,
   loading: false,
   signedOut: false,
+  sessionLost: false,
   refreshUser: async () => MOCK_USER,
   refreshRole: async () => 'cliente',
   signInWithGoogle: nothing,

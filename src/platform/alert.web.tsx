@@ -24,8 +24,6 @@ function subscribe(listener: () => void) {
   return () => listeners.delete(listener);
 }
 
-export const alertsRaised: typeof Native.alertsRaised = () => nextId;
-
 export const showAlert: typeof Native.showAlert = (title, message, buttons, options) => {
   const shown = buttons?.length ? buttons : [{ text: 'OK' }];
   setQueue([...queue, { ...options, id: nextId++, title, message, buttons: shown }]);

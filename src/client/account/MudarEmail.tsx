@@ -3,7 +3,6 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
-import { underWay } from '@/ui/data/underWay';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Field } from '@/ui/form/Field';
 import { SectionTitle } from '@/ui/SectionTitle';
@@ -25,7 +24,7 @@ export function MudarEmail({ atual }: { atual: string }) {
     const pedida = await pedirMudancaDeEmail(novo);
     setEstado(pedida ? 'sent' : 'erro');
     // The session may have ended on another device.
-    if (!pedida) await refreshUser();
+    if (!pedida) void refreshUser();
   }
 
   return (
@@ -45,7 +44,7 @@ export function MudarEmail({ atual }: { atual: string }) {
         label={t('mudar')}
         loading={estado === 'busy'}
         disabled={novo.length < EMAIL_MAIS_CURTO}
-        onPress={() => underWay(mudar())}
+        onPress={mudar}
       />
       {estado === 'sent' && <Nota>{t('enviado')}</Nota>}
       <ErrorText>{estado === 'erro' && t('erro')}</ErrorText>

@@ -1,7 +1,6 @@
 import type { Outcome } from '@/core/backend/outcome';
 import { hapticSelection } from '@/platform/haptics';
 import type { PulsoSala } from '@/rules/community/salas';
-import { underWay } from '@/ui/data/underWay';
 import { useAsync } from '@/ui/data/useAsync';
 import { useParticipante } from '../kit/useParticipante';
 import { guardarSino, lerSinos } from './api';
@@ -22,7 +21,7 @@ export function useSinos() {
 
     mostrar(ligar);
     hapticSelection();
-    const desfecho = await underWay(guardarSino({ user_id: userId, canal }, ligar));
+    const desfecho = await guardarSino({ user_id: userId, canal }, ligar);
     // Also after a success: a read may have overtaken the write.
     mostrar((desfecho === 'done') === ligar);
     return desfecho;

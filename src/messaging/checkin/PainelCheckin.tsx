@@ -6,7 +6,6 @@ import { horaLocal } from '@/rules/time/formats';
 import { usePolling } from '@/ui/activity/usePolling';
 import { Button } from '@/ui/Button';
 import { Carregando } from '@/ui/data/Carregando';
-import { underWay } from '@/ui/data/underWay';
 import type { AsyncState } from '@/ui/data/useAsync';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Icon } from '@/ui/icons/Icon';
@@ -40,7 +39,7 @@ export function PainelCheckin({ bookingId, carimbos, userId, outroId }: PainelCh
   async function carimbar(kind: CheckinKind) {
     setErro(null);
     setACapturar(kind);
-    const falha = await underWay(registar(bookingId, kind));
+    const falha = await registar(bookingId, kind);
     setErro(falha);
     setACapturar(null);
     if (!falha) void carimbos.revalidate();

@@ -3,7 +3,6 @@ import { textOfFailure } from '@/core/backend/outcome';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { SITE } from '@/marketplace/links';
 import { share } from '@/platform/share';
-import { underWay } from '@/ui/data/underWay';
 import { useAsync } from '@/ui/data/useAsync';
 import { guardarZona, lerChaves } from '../api';
 import type { AlertaZona, TabelaDeZonas, ZonaGuardada } from '../records';
@@ -36,7 +35,7 @@ function useChaves(tabela: TabelaDeZonas, mostrarAviso: MostrarAviso) {
     if (!userId) return mostrarAviso(t('flashEntrar'));
     const { chave, nome } = linha;
     const tinha = chaves.includes(chave);
-    const desfecho = await underWay(guardarZona(tabela, linha, !tinha));
+    const desfecho = await guardarZona(tabela, linha, !tinha);
     if (desfecho !== 'done') return mostrarAviso(raiz(textOfFailure(desfecho, 'globoFolha.flashErro')));
     mutate((atuais) => (tinha ? atuais.filter((outra) => outra !== chave) : [...atuais, chave]));
     mostrarAviso(t(AVISOS[tabela][tinha ? 'tirou' : 'juntou'], { nome }));

@@ -4,18 +4,14 @@ import { use, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { esquecerEscolhas } from '@/client/search/escolhas';
 import { useAuth } from '@/core/auth/AuthProvider';
-import { useAoSair } from '@/core/auth/useAoSair';
 import { recover } from '@/core/failures';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { ALTURA_DA_BARRA, barraEscondida, definirAltura, mostrarBarra } from '@/core/navigation/barra';
 import { reabrirEcra } from '@/core/navigation/reabertura';
-import { esquecerResumosDoPasse, useResumoDoPasse } from '@/core/navigation/resumoDoPasse';
+import { useResumoDoPasse } from '@/core/navigation/resumoDoPasse';
 import { lerCaminhoDoCliente, lerPasse } from '@/pass/api';
 import { useAoReaparecer } from '@/ui/activity/useAoReaparecer';
-import { explainFailure } from '@/ui/data/underWay';
-import { esquecerPorEnviar } from '@/ui/form/usePorEnviar';
 import { TabIcon } from '@/ui/icons/TabIcon';
 import { useTecladoAberto } from '@/ui/keyboard/useTecladoAberto';
 import { useColumnWidth } from '@/ui/screen/column';
@@ -32,9 +28,8 @@ const LER_O_PASSE = { cliente: lerCaminhoDoCliente, massagista: lerPasse };
 
 /** The app's one bottom bar, above every navigator: it decides whether to show and which tab is lit. */
 export function BarraGlobal() {
-  const { session, role, contaDaCasa, signedOut } = useAuth();
+  const { session, role, contaDaCasa } = useAuth();
   const t = useTranslations('tabs');
-  const tComum = useTranslations('comum');
   const path = usePathname();
   const navigation = use(NavigationContainerRefContext);
   const width = useColumnWidth();
@@ -45,13 +40,6 @@ export function BarraGlobal() {
   // A therapist gets the client's tabs too, while she is on the client's side.
   const lado = role === 'massagista' && area !== 'cliente' ? 'massagista' : 'cliente';
   const resumo = useResumoDoPasse(lado);
-  useAoSair(() => {
-    esquecerResumosDoPasse();
-    esquecerEscolhas();
-    // Whoever loses their session comes back to what they were writing.
-    if (signedOut) esquecerPorEnviar();
-    else if (!session) void explainFailure(tComum('sessaoExpirou'));
-  });
   useAoReaparecer(() => resumo && void LER_O_PASSE[lado]().catch(recover('passe')));
 
   const papel = session && role && !contaDaCasa && !tecladoAberto && caminhoTemBarra(path) ? lado : null;

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { underWay } from './underWay';
 
 /**
  * Guards an action against double presses: `run` ignores calls while an earlier one is going, even within
@@ -13,7 +12,7 @@ export function useBusy() {
     if (running.current) return Promise.resolve(undefined);
     running.current = true;
     setBusy(true);
-    return underWay(new Promise<T>((resolve) => resolve(action()))).finally(() => {
+    return new Promise<T>((resolve) => resolve(action())).finally(() => {
       running.current = false;
       setBusy(false);
     });
