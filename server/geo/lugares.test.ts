@@ -88,6 +88,7 @@ test.each([
   ['São Miguel', 'Rua São Miguel, Guarda', 'Guarda'],
   ['Madeira', 'Rua de São João da Madeira, Lisboa', undefined],
   ['Lisboa', 'Mafra a 35 km de Lisboa', undefined],
+  ['Margem Sul', 'Lisboa e Margem Sul', 'Setúbal'],
   ['Almada', 'Rua João de Almada, Porto', undefined],
   ['Hospital', 'Hospital São João, Porto', undefined],
   ['Lisboa', 'Porto e também Lisboa', 'Lisboa'],
