@@ -39,10 +39,8 @@ const PICTURE_UPLOAD = /^POST \/storage\/v1\/object\/(avatars|gallery|feedback)\
 /** What cannot be measured here, such as a bitmap under another name, may still be drawn by a phone. */
 async function isFit(file: Buffer) {
   // Sharp's own limit would keep it from reading the widest.
-  const picture = await sharp(file, { limitInputPixels: false })
-    .metadata()
-    .catch(() => null);
-  return picture !== null && Math.max(picture.width, picture.height) <= MAX_PICTURE_SIDE;
+  const { width, height } = await sharp(file, { limitInputPixels: false }).metadata();
+  return Math.max(width, height) <= MAX_PICTURE_SIDE;
 }
 
 /** In the fields that the clients of auth, REST and storage each read. */
@@ -81,7 +79,7 @@ export async function forwardToSupabase(supabase: Supabase, { req }: Context) {
     }
     body = Buffer.from(JSON.stringify(data));
   }
-  if (PICTURE_UPLOAD.test(route) && !(await isFit(body))) {
+  if (PICTURE_UPLOAD.test(route) && !(await isFit(body).catch(() => false))) {
     return refusal(400, 'InvalidRequest', `Not a picture of at most ${MAX_PICTURE_SIDE} points a side.`);
   }
   // Lite holds a file to its bucket's limit by this header alone, which a chunked upload leaves out.
