@@ -36,8 +36,12 @@ const OTHER_ROUTES = [
 const MAX_PICTURE_SIDE = 4096;
 const PICTURE_UPLOAD = /^POST \/storage\/v1\/object\/(avatars|gallery|feedback)\//;
 
+/** How a JPEG, PNG, GIF, WebP and HEIC begin. An SVG may take minutes to draw, and even to measure. */
+const PICTURE = /^(\xff\xd8|\x89PNG|GIF8|RIFF|\0{3}.ftyp)/;
+
 /** What cannot be measured here, such as a bitmap under another name, may still be drawn by a phone. */
 async function isFit(file: Buffer) {
+  if (!PICTURE.test(file.toString('latin1', 0, 8))) return false;
   // Sharp's own limit would keep it from reading the widest.
   const { width, height } = await sharp(file, { limitInputPixels: false }).metadata();
   return Math.max(width, height) <= MAX_PICTURE_SIDE;
