@@ -1,7 +1,8 @@
 import { router, usePathname } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAoSair } from '@/core/auth/useAoSair';
 import { rereadOnBroadcast } from '@/core/backend/rereadOnBroadcast';
 import { recover } from '@/core/failures';
@@ -9,7 +10,7 @@ import { useBolhaDoPulso } from '@/core/pulso/BolhaDoPulsoProvider';
 import { EVENTO_DE_MENSAGEM, topicoDaSala } from '@/rules/community/salas';
 import { lerMensagensPorSala } from '@/ui/pulso/api';
 import { BolhaFlutuante } from './BolhaFlutuante';
-import { MARGEM, TAMANHO } from './encosto';
+import { encosto, MARGEM, TAMANHO } from './encosto';
 
 const ALTURA_INICIAL = 0.62;
 
@@ -18,9 +19,19 @@ export function BolhaDoPulso() {
   const { canal, naoLidas, fechar, contar } = useBolhaDoPulso();
   const path = usePathname();
   const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
   const x = useSharedValue(width - TAMANHO - MARGEM);
   const y = useSharedValue(height * ALTURA_INICIAL);
   useAoSair(fechar);
+
+  const encostar = useEffectEvent((largura: number) => {
+    const repouso = encosto(x.get(), y.get(), { width: largura, height, top, bottom });
+    x.set(repouso.x);
+    y.set(repouso.y);
+  });
+
+  // Turning the screen may have left it outside. A browser's keyboard changes the height alone.
+  useEffect(() => encostar(width), [width]);
 
   useEffect(() => {
     if (!canal) return;
