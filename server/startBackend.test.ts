@@ -28,6 +28,9 @@ async function start(port = '0') {
 beforeAll(async () => {
   fs.mkdirSync(webDir);
   fs.writeFileSync(path.join(webDir, 'index.html'), 'the app');
+  // What a first start that was cut off leaves.
+  fs.mkdirSync(path.join(dataDir, 'postgres/base'), { recursive: true });
+  fs.writeFileSync(path.join(dataDir, 'postgres.unfinished'), '');
   await start();
 }, 120_000);
 
@@ -76,8 +79,9 @@ test('a start erases the health forms shared for sessions over 30 days ago', asy
   ]);
 });
 
-test('a second backend says in one sentence that the folder or the port is taken', async () => {
+test('a backend says in one sentence that the folder or the port is taken, or the folder cannot be written', async () => {
   await expect(spawnBackend(dataDir)).rejects.toThrow(/^\S+ is in use: .*QUORELA_DATA.*$/);
+  await expect(spawnBackend(path.join(webDir, 'index.html'))).rejects.toThrow(/^\S+ cannot be written: .*$/);
   const PORT = new URL(backend.url).port;
   await expect(spawnBackend(path.join(folder, 'other'), { PORT })).rejects.toThrow(
     /^Port \d+ is in use: .*$/,
