@@ -23,8 +23,13 @@ test('sends the bytes with their type, and gives a reason only when the file its
 
   backend.on(ROUTE, withStatus(413, { message: 'The object exceeded the maximum allowed size' }));
   expect(await upload()).toEqual({ ok: false, motivo: 'The object exceeded the maximum allowed size' });
-  backend.on(ROUTE, withStatus(500, { message: 'boom' }));
-  expect(await upload()).toEqual({ ok: false });
+  for (const refusal of [
+    withStatus(500, { message: 'boom' }),
+    withStatus(400, { statusCode: '403', message: '"exp" claim timestamp check failed' }),
+  ]) {
+    backend.on(ROUTE, refusal);
+    expect(await upload()).toEqual({ ok: false });
+  }
 });
 
 test('a file whose reply was lost is there when it is sent again', async () => {

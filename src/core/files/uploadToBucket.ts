@@ -10,6 +10,8 @@ export type UploadResult = { ok: true } | { ok: false; motivo?: string };
 const CACHE_SECONDS = '3600';
 
 const JA_LA_ESTA = '409';
+/** Whoever sends it is refused, as after their session has ended, and not the file. */
+const SEM_ACESSO = '403';
 
 /** Never rejects. Every file needs a path of its own: one that is there already came with a try whose reply was lost. */
 export async function uploadToBucket(
@@ -28,7 +30,7 @@ export async function uploadToBucket(
     return { ok: true };
   } catch (error) {
     console.warn('[uploadToBucket]', error);
-    const refused = error instanceof StorageApiError && error.status < 500;
+    const refused = error instanceof StorageApiError && error.status < 500 && error.statusCode !== SEM_ACESSO;
     return refused ? { ok: false, motivo: error.message } : { ok: false };
   }
 }
