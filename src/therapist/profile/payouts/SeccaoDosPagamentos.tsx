@@ -61,6 +61,7 @@ export function SeccaoDosPagamentos({
           calmo
           label={t(temConta ? 'continuar' : 'ligar')}
           loading={area.ocupado.has('payout')}
+          disabled={pais.busy}
           onPress={ligarConta}
         />
       </Card>
