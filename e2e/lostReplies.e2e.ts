@@ -369,7 +369,9 @@ const SAVES: Save[] = [
     /rest\/v1\/profiles\?id/,
     async (page) => {
       await button(page, /^Portugal/).click();
-      await Promise.all([page.waitForResponse(/onboarding\/status/), button(page, 'España').click()]);
+      await button(page, 'España').click();
+      await expect(button(page, 'España Mudar')).toBeEnabled();
+      await Promise.all([page.waitForResponse(/onboarding\/status/), leaveAndReturn(page)]);
       return button(page, 'España Mudar');
     },
   ],

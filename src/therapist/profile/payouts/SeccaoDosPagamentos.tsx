@@ -24,6 +24,7 @@ export function SeccaoDosPagamentos({
   const t = useTranslations('massagistaPagamento');
   const { pais, opcao, ligarConta, escolherPais, escolherOpcao } = useRecebimento(area, dados.status);
   const temConta = Boolean(dados.status.stripe_account_id);
+  const ocupado = pais.busy || area.ocupado.has('payout');
 
   if (dados.status.stripe_onboarded) {
     return (
@@ -53,17 +54,11 @@ export function SeccaoDosPagamentos({
         {!temConta && (
           <View className="gap-1.5">
             <Text className="font-medium text-sm">{t('pais.titulo')}</Text>
-            <PaisSheet valor={pais.value} ocupado={pais.busy} onEscolhe={escolherPais} />
+            <PaisSheet valor={pais.value} ocupado={ocupado} onEscolhe={escolherPais} />
             <Text className="text-caption text-muted">{t('pais.aviso')}</Text>
           </View>
         )}
-        <Button
-          calmo
-          label={t(temConta ? 'continuar' : 'ligar')}
-          loading={area.ocupado.has('payout')}
-          disabled={pais.busy}
-          onPress={ligarConta}
-        />
+        <Button calmo label={t(temConta ? 'continuar' : 'ligar')} loading={ocupado} onPress={ligarConta} />
       </Card>
     </PontoDeAncora>
   );
