@@ -123,6 +123,10 @@ test('a flash request is taken by one of two therapists, paid and followed live'
   await expect(clara.getByText('À procura')).toBeVisible();
   await expect(clara.getByText(/^Pedido publicado/)).toBeInViewport();
 
+  // She looks elsewhere while a therapist takes it.
+  await clara.getByRole('textbox', { name: 'Zona' }).scrollIntoViewIfNeeded();
+  await clara.getByTestId('barra-global').getByText('Falar').click();
+
   // Sooner than the 30 s poll could bring it.
   await button(marta, /^Aceitar: /).click({ timeout: 15_000 });
   await rival.getByRole('switch').click();
@@ -136,7 +140,11 @@ test('a flash request is taken by one of two therapists, paid and followed live'
   await expect(rival.getByText(/Esse pedido já não está disponível/)).toBeVisible();
 
   await pass(10, clara, marta);
-  await clara.getByRole('link', { name: /Marta Simões aceitou/ }).click();
+  const invitation = clara.getByRole('link', { name: /Marta Simões aceitou/, includeHidden: true });
+  await expect(invitation).toBeAttached();
+  await clara.goBack();
+  await expect(invitation).toBeInViewport();
+  await invitation.click();
   const checkout = clara.waitForEvent('popup');
   await button(clara, 'Pagar 70 €').click();
   await button(await checkout, 'Pagar').click();
