@@ -1,4 +1,11 @@
-import { cancelShareCents, clientRefundCents, clientRefundOnChargedCents } from './cancellation';
+import {
+  CLIENT_CANCEL_FEE_RATE,
+  CLIENT_CANCEL_MASSAGISTA_RATE,
+  CLIENT_CANCEL_PLATFORM_RATE,
+  cancelShareCents,
+  clientRefundCents,
+  clientRefundOnChargedCents,
+} from './cancellation';
 import { chargedCents, creditAppliedCents } from './charges';
 import { bpsDaMarcacao, commissionCentsAt, commissionLabelAt } from './commission';
 import { eur, formatEur, formatEurRedondo } from './eur';
@@ -96,6 +103,7 @@ test('a client who cancels gets 94 % of the price, and the therapist 1 %', () =>
     5640, 4724, 4700,
   ]);
   expect(cancelShareCents(55.55)).toBe(56);
+  expect(CLIENT_CANCEL_PLATFORM_RATE + CLIENT_CANCEL_MASSAGISTA_RATE).toBeCloseTo(CLIENT_CANCEL_FEE_RATE, 5);
 });
 
 test('a credit covers the price but never the travel fee', () => {
