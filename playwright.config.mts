@@ -12,5 +12,5 @@ export default defineConfig({
   timeout: 120_000,
   expect: { timeout: 20_000 },
   reporter: 'list',
-  use: { launchOptions: await launchOptions(), actionTimeout: 30_000 },
+  use: { launchOptions: launchOptions(), actionTimeout: 30_000 },
 });
