@@ -7,7 +7,7 @@ import { sql } from '../server/testing/backend';
 import { newBooking } from '../server/testing/bookings';
 import { FRESH_MS, leaveAndReturn, settled } from './browser';
 import { FAULTS, type Fault, faultyNetwork } from './faultyNetwork';
-import { expect, type Open, test } from './fixtures';
+import { expect, newTopReport, type Open, test } from './fixtures';
 import { supplyMapTiles } from './mapTiles';
 import { ROUTES, visitOf } from './routes';
 
@@ -331,7 +331,7 @@ test.describe('money actions', () => {
       endpoint: 'admin/denuncias',
       async reach(open, { client, therapist, name }) {
         const { id } = await newBooking(client, therapist, 'paga');
-        await sql.insert('reports', { booking_id: id, reporter_id: client.id, reason: 'outro' });
+        await newTopReport(id, client.id);
         const page = await open(await newAdmin(), '/admin/denuncias');
         return button(page, new RegExp(`^Reembolsar.* — denúncia de ${name}`));
       },

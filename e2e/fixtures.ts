@@ -1,5 +1,6 @@
 import { test as base, type Page } from '@playwright/test';
 import type { TestUser } from '../server/testing/accounts';
+import { sql } from '../server/testing/backend';
 import { type OpenOptions, openApp } from './browser';
 
 export const { expect } = base;
@@ -9,6 +10,13 @@ export const unique = (text: string) =>
   `${text} ${Math.random()
     .toString(36)
     .replace(/[^a-z]/g, '')}`;
+
+/**
+ * Reports a booking, above all earlier reports: the admin's list puts safety first, then the oldest, and draws only what is
+ * near the window.
+ */
+export const newTopReport = (booking_id: string, reporter_id: string) =>
+  sql.insert('reports', { booking_id, reporter_id, reason: 'seguranca', created_at: new Date(-Date.now()) });
 
 export type Open = (user: TestUser | null, path: string, options?: OpenOptions) => Promise<Page>;
 

@@ -46,11 +46,11 @@ test('a watch that she switched on stays on, and a flash request that she won op
   const [client, therapist] = await Promise.all([
     newClient(),
     newTherapist({
-      places: [{ nome: 'Barrancos', lat: 38.131, lng: -6.976 }],
+      places: [{ nome: 'Melgaço', lat: 42.114, lng: -8.26 }],
     }),
   ]);
   await client.api('/api/app/flash/pedido', {
-    zone: 'Barrancos',
+    zone: 'Melgaço',
     service: 'relaxamento',
     duration: 60,
     location: 'espaco-massagista',
@@ -63,7 +63,7 @@ test('a watch that she switched on stays on, and a flash request that she won op
   await loseReplies(page, /rest\/v1\/profiles\?id/, 2);
   await page.getByRole('switch').click();
   await loseReplies(page, /accept_flash_request/, 2);
-  await button(page, /^Aceitar: .*Barrancos/).click();
+  await button(page, /^Aceitar: .*Melgaço/).click();
   await button(page, /^Aceitar pedido: /).click();
   await expect(page.getByText(/À espera do pagamento/)).toBeVisible();
 });
