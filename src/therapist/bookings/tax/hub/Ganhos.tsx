@@ -5,6 +5,7 @@ import type { YearSummary } from '@/rules/earnings/earnings';
 import { formatEarningPeriod } from '@/rules/earnings/years';
 import { formatEur } from '@/rules/money/eur';
 import { monthName } from '@/rules/time/formats';
+import { useClock } from '@/ui/activity/useClock';
 import { Card } from '@/ui/Card';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
@@ -15,10 +16,11 @@ export function Ganhos({ s }: { s: YearSummary }) {
   const t = useTranslations('massagistaFiscalidade.ganhos');
   const { locale } = useLocaleControl();
   const { year, count } = s;
+  const periodo = useClock((agora) => formatEarningPeriod(year, locale, new Date(agora)));
 
   return (
     <Card espaco="largo">
-      <SectionTitle variant="overline" hint={formatEarningPeriod(year, locale)}>
+      <SectionTitle variant="overline" hint={periodo}>
         {t('kicker', { year })}
       </SectionTitle>
       {count > 0 ? (

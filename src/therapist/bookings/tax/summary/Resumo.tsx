@@ -6,6 +6,7 @@ import { share } from '@/platform/share';
 import type { EarningRow } from '@/rules/earnings/earnings';
 import { formatEarningPeriod } from '@/rules/earnings/years';
 import { formatEur } from '@/rules/money/eur';
+import { useClock } from '@/ui/activity/useClock';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { Row } from '@/ui/Row';
@@ -34,6 +35,7 @@ function Documento({ bookings, name }: { bookings: EarningRow[]; name: string })
   const { ano } = useLocalSearchParams<{ ano?: string }>();
   const { s, ...escolha } = useAnoFiscal(bookings, ano);
   const { year } = s;
+  const periodo = useClock((agora) => formatEarningPeriod(year, locale, new Date(agora)));
 
   return (
     <>
@@ -45,9 +47,7 @@ function Documento({ bookings, name }: { bookings: EarningRow[]; name: string })
             {t('resumo.titulo', { year })}
           </Text>
           {name ? <Text className="font-medium text-sm">{name}</Text> : null}
-          <Text className="text-muted text-xs">
-            {t('resumo.periodo', { periodo: formatEarningPeriod(year, locale) })}
-          </Text>
+          <Text className="text-muted text-xs">{t('resumo.periodo', { periodo })}</Text>
         </View>
         {s.count > 0 ? (
           <View>

@@ -1,3 +1,4 @@
+import { horaCerta } from '@/core/horaCerta';
 import type { YearSummary } from '@/rules/earnings/earnings';
 import { formatEarningPeriod } from '@/rules/earnings/years';
 import { bcp47 } from '@/rules/locales';
@@ -20,7 +21,7 @@ export function textoDoResumo(s: YearSummary, nome: string, t: TextosFiscais, lo
   return [
     `Quorela — ${t('resumo.titulo', { year: s.year })}`,
     ...(nome ? [nome] : []),
-    t('resumo.periodo', { periodo: formatEarningPeriod(s.year, locale) }),
+    t('resumo.periodo', { periodo: formatEarningPeriod(s.year, locale, new Date(horaCerta())) }),
     '',
     comDoisPontos(t('resumo.totalBruto'), formatEur(s.grossReportedEur, locale), locale),
     ...meses,
