@@ -40,7 +40,7 @@ export async function runRoute(route: Route, c: HonoContext, { supabase, realtim
           query: parse(route, route.query, c.req.query()),
           broadcast: (...message) => broadcasts.push(message),
         });
-        if (reply instanceof Response) return reply;
+        if (isResponse(reply)) return reply;
         return Response.json(route.method === 'GET' ? reply : { ok: true, ...(reply as object) });
       };
       // A public endpoint does not know who asks, and its answer may be a way to sign in.
@@ -55,6 +55,9 @@ export async function runRoute(route: Route, c: HonoContext, { supabase, realtim
     return Response.json({ ok: false, [route.codeField ?? 'error']: message, ...extra }, { status });
   }
 }
+
+/** By its tag: where a server has put in a class of its own, what `Response.json` makes is no instance of it. */
+const isResponse = (reply: unknown): reply is Response => String(reply) === '[object Response]';
 
 async function actAs(sql: Sql, { id, sessionId }: Session) {
   await setCaller(sql, id);
