@@ -3,7 +3,6 @@ import { type HostInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { moveFocus } from '@/platform/accessibility/pageFocus';
-import { depoisDe } from '@/ui/activity/depoisDe';
 import { Button } from '@/ui/Button';
 import { Caixa } from '@/ui/Caixa';
 import { Card } from '@/ui/Card';
@@ -20,9 +19,6 @@ import type { MassagistaAMarcar } from './pedido';
 import { QuemAtende } from './QuemAtende';
 import { Resumo } from './Resumo';
 import type { Formulario } from './usePedido';
-
-/** A doubled press on the picker's last button ends on the one that sends. */
-const SEGUNDO_TOQUE_MS = 500;
 
 interface FormularioDoPedidoProps {
   formulario: Formulario;
@@ -45,14 +41,12 @@ export function FormularioDoPedido({
   const insets = useSafeAreaInsets();
   const tecladoAberto = useTecladoAberto();
   const [alturaDaBarra, setAlturaDaBarra] = useState(0);
-  const [pronto, setPronto] = useState(false);
   const inicio = useRef<HostInstance>(null);
 
   // A phone does not tell by itself that the form has taken the calendar's place.
   useEffect(() => {
     if (inicio.current) moveFocus(inicio.current);
   }, []);
-  useEffect(() => depoisDe(SEGUNDO_TOQUE_MS, () => setPronto(true)), []);
 
   return (
     <View className="flex-1">
@@ -89,7 +83,6 @@ export function FormularioDoPedido({
       {!tecladoAberto && (
         <FloatingBar bottom={insets.bottom + 10}>
           <View
-            pointerEvents={pronto ? 'auto' : 'box-only'}
             onLayout={(event) => setAlturaDaBarra(Math.round(event.nativeEvent.layout.height))}
             className="mx-3 gap-2 rounded-sheet border border-line bg-surface p-3 shadow-lg"
           >

@@ -35,6 +35,7 @@ export function PremioDoCheckin({
             <Pressable
               key={sessao.id}
               escala={0.98}
+              tato="forte"
               disabled={checkin.ocupado}
               onPress={() => checkin.gastar(sessao)}
               className={cn(

@@ -48,6 +48,7 @@ export function EditorDaGaleria({
               color="white"
               label={`${t('gm.remover')} ${k + 1}`}
               hitSlop={8}
+              tato="forte"
               onPress={() => removePhoto(foto)}
               className="absolute end-1.5 top-1.5 size-7 border-0 bg-black/55"
             />
