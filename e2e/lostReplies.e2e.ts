@@ -327,6 +327,7 @@ test('a contested penalty, a change of role and a report to the team are done th
   await loseReplies(chat, /rest\/v1\/reports/, 2);
   await button(chat, 'Enviar denúncia').click();
   await expect(chat.getByText(UNKNOWN)).toBeVisible();
+  await takeAMoment(chat);
   await button(chat, 'Enviar denúncia').click();
   await button(chat, 'Fechar').click();
   expect(await sql`select reason from reports where booking_id = ${booking.id}`).toEqual([

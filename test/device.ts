@@ -107,10 +107,14 @@ export const device = {
     }
   },
 
+  /** By someone who has taken a second to read. */
   pressAlertButton(text: string) {
     const button = device.alerts.at(-1)?.buttons.find((candidate) => candidate.text === text);
     if (!button) throw new Error(`The latest alert has no button "${text}"`);
+    const { now } = performance;
+    performance.now = () => now.call(performance) + 1000;
     button.onPress?.();
+    performance.now = now;
   },
 
   respondToNotification(response: NotificationResponse) {

@@ -115,7 +115,7 @@ export function FormularioDoRelampago({ sentinelas, aoEnviar }: FormularioDoRela
         className="min-h-20"
       />
       <Text className={DICA}>{t('flash.priceNote')}</Text>
-      <Button label={t('flash.submit')} loading={busy} onPress={publish} />
+      <Button tato="forte" label={t('flash.submit')} loading={busy} onPress={publish} />
       {publicado && (
         <Caixa tom="vivo">
           <Text
