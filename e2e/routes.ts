@@ -1,5 +1,5 @@
 import { ACCOUNTS, type AccountName } from '../server/kit/people';
-import { newTherapist, signIn, type TestUser } from '../server/testing/accounts';
+import { newTherapist, newUser, signIn, type TestUser } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 
 type Route = {
@@ -22,8 +22,8 @@ const plain = (account: Route['account'], paths: string[]): Route[] =>
 export const ROUTES: Route[] = [
   ...plain(null, ['/', '/login', '/acessibilidade', '/beta', '/novidades']),
   ...plain('casa', ['/casa']),
+  { path: '/escolher-papel', account: newUser },
   ...plain('cliente', [
-    '/escolher-papel',
     '/app-return',
     '/conta',
     '/falar',

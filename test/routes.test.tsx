@@ -37,13 +37,7 @@ for (const name of ['RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segment
 }
 
 /** Addresses that only lead to another screen. */
-const FORWARDS = [
-  '/escolher-papel',
-  '/app-return',
-  '/m/[slug]',
-  '/comunidade/noticias',
-  '/comunidade/perguntas',
-];
+const FORWARDS = ['/app-return', '/m/[slug]', '/comunidade/noticias', '/comunidade/perguntas'];
 
 const QUIET_ROUNDS = 3;
 
