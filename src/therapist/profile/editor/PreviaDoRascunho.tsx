@@ -26,7 +26,7 @@ export function PreviaDoRascunho({
   const router = useRouter();
   const { headline, bio } = campos;
   const zona = zonaLegivel(campos.zone);
-  const precos = intervaloDePrecos(opcoesLigadas(campos.opts));
+  const precos = intervaloDePrecos([...opcoesLigadas(campos.opts), ...campos.alheias]);
 
   return (
     <Card

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { numero, parteInteira } from '@/rules/money/numero';
 import { pareceMorada } from '@/rules/places/textoDaZona';
-import { servicosDe, tetoDaDeslocacao } from '@/rules/services/menu';
+import { tetoDaDeslocacao } from '@/rules/services/menu';
 import { LIMITES_DO_PERFIL } from '@/rules/therapist/perfil';
 import { ErrorText } from '@/ui/form/ErrorText';
 import { Field } from '@/ui/form/Field';
@@ -12,6 +12,7 @@ import { Text } from '@/ui/Text';
 import { EscolherLugar } from '../places/EscolherLugar';
 import { EscolhaDoModo } from './EscolhaDoModo';
 import { EscolhaDoTema } from './EscolhaDoTema';
+import { menuDe } from './rascunho';
 import { SectionSave } from './SectionSave';
 import type { Editor } from './useRascunho';
 
@@ -21,7 +22,7 @@ export function SeccaoDaZona({ editor }: { editor: Editor }) {
   const { mudar } = editor;
   const { campos } = editor.rascunho;
   const zonaEMorada = pareceMorada(campos.zone);
-  const max = tetoDaDeslocacao(servicosDe(campos.opts));
+  const max = tetoDaDeslocacao(menuDe(campos));
 
   return (
     <View className="gap-4">
