@@ -3,14 +3,24 @@ import { commissionLabelAt } from '@/rules/money/commission';
 import { FOTOS_NA_GALERIA_PREMIO } from '@/rules/pass/ferramentas';
 import type { Premio } from '@/rules/pass/premios';
 
-/** Gives nothing for a kind of reward that only a newer server knows. */
+/** Gives nothing for a reward that only a newer server knows. */
 export type PremioLabel = (premio: Premio) => string | undefined;
+
+/** Where the rewards that have an id are named. */
+const NOMES = {
+  ferramenta: 'passe.premio.ferramenta',
+  perfil: 'passe.premio.perfil',
+  moldura: 'comunidade.molduras',
+  pele: 'comunidade.peles',
+};
 
 export function usePremioLabel(): PremioLabel {
   const t = useTranslations('passe.premio');
   const comunidade = useTranslations('comunidade');
+  const raiz = useTranslations();
 
   return (premio) => {
+    if ('id' in premio && !raiz.has(`${NOMES[premio.tipo]}.${premio.id}`)) return undefined;
     switch (premio.tipo) {
       case 'ferramenta':
         return t(`ferramenta.${premio.id}`);

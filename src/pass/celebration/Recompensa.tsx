@@ -46,12 +46,13 @@ export function Recompensa({ aberto, aoFechar }: RecompensaProps) {
 
 function Cartao({
   nivel,
-  premios,
   codigo,
   valeAtivo,
   aoFechar,
+  ...aberto
 }: RecompensaAberta & { aoFechar: () => void }) {
   const t = useTranslations('passe.popup');
+  const premios = aberto.premios.filter(usePremioLabel());
   const coreografia = useBau();
 
   return (

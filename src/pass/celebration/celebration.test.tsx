@@ -4,6 +4,7 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 import * as haptics from '@/platform/haptics';
 import { storage, strictStorage } from '@/platform/storage';
 import { premiosDoNivel } from '@/rules/pass/estrada';
+import type { Premio } from '@/rules/pass/premios';
 import { Recompensa } from './Recompensa';
 import { useSubida } from './useSubida';
 
@@ -55,6 +56,18 @@ describe('the reward popup', () => {
     await fireEvent.press(screen.getByText('Copiar código'));
     expect(await screen.findByText('Copiado!')).toBeOnTheScreen();
     expect(device.clipboard).toBe('K7QM2XPD');
+  });
+
+  it('leaves out a reward that only a newer server knows', async () => {
+    const novos = [
+      { tipo: 'moldura', id: 'rubi' },
+      { tipo: 'perfil', id: 'video' },
+      { tipo: 'curso', id: 'anatomia' },
+    ] as unknown as Premio[];
+    const premios = [...novos, ...premiosDoNivel(3)];
+    await renderWithProviders(<Recompensa aberto={{ ...NIVEL_20, premios }} aoFechar={jest.fn()} />);
+    expect(screen.getByText('Pele Teal')).toBeOnTheScreen();
+    expect(screen.queryByText(/rubi|video|anatomia/)).toBeNull();
   });
 });
 

@@ -53,6 +53,8 @@ function Credito({ credit }: { credit: MilestoneCreditCarteira }) {
   const passe = useTranslations('passe');
   const { source, status, code, expires_at } = credit;
   const ativo = disponivel(credit);
+  /** Nothing for a state or a source that only a newer server knows. */
+  const nomeDe = (chave: string) => t.has(chave) && t(chave);
 
   return (
     <Caixa espaco="justo" respiro="colado">
@@ -63,13 +65,13 @@ function Credito({ credit }: { credit: MilestoneCreditCarteira }) {
         >
           {ativo ? code : MASCARA}
         </Text>
-        <Cracha
-          tom={ativo ? 'premium' : 'neutro'}
-        >{`${credit.amount_cents / 100}€ · ${t(`estado.${status}`)}`}</Cracha>
+        <Cracha tom={ativo ? 'premium' : 'neutro'}>
+          {comPontos(`${credit.amount_cents / 100}€`, nomeDe(`estado.${status}`))}
+        </Cracha>
       </View>
       <Text className="text-muted text-xs">
         {comPontos(
-          source === 'passe' ? passe('kicker') : t(`fonte.${source}`),
+          source === 'passe' ? passe('kicker') : nomeDe(`fonte.${source}`),
           expires_at && t('expira', { data: diaComAno(expires_at) }),
         )}
       </Text>

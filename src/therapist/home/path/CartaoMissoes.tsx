@@ -11,14 +11,17 @@ import { cn } from '@/ui/theme/classes';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CartaoDoCaminho, NotaDoCaminho } from './CartaoDoCaminho';
 
+/** Leaves out a mission that only a newer server knows. */
 export function CartaoMissoes({ missoes }: { missoes: readonly Missao[] }) {
   const t = useTranslations('passe.missoes');
 
   return (
     <CartaoDoCaminho kicker={t('kicker')}>
-      {missoes.map((missao) => (
-        <LinhaDaMissao key={missao.id} missao={missao} />
-      ))}
+      {missoes
+        .filter(({ id }) => t.has(id))
+        .map((missao) => (
+          <LinhaDaMissao key={missao.id} missao={missao} />
+        ))}
       <NotaDoCaminho>{t('nota')}</NotaDoCaminho>
       <TextLink arrow label={t('irAoPainel')} href="/massagista" className="-my-2.5" />
     </CartaoDoCaminho>
