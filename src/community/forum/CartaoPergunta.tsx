@@ -19,6 +19,8 @@ type Props = { item: Pergunta; selo?: boolean; mentor?: boolean };
 export function CartaoPergunta({ item, selo = false, mentor = false }: Props) {
   const t = useTranslations('comunidade');
   const { tokens } = useTheme();
+  const especie = `tipos.${item.especie}` as const;
+  const temEspecie = item.especie !== 'pergunta' && t.has(especie);
   const respondida = item.resposta_aceite_id !== null;
   const papel = textoDoPapel({ papel: item.papel, daCasa: item.autor_da_casa, cargo: item.autor_cargo }, t);
 
@@ -47,11 +49,11 @@ export function CartaoPergunta({ item, selo = false, mentor = false }: Props) {
         </Row>
       </View>
       <View className="ms-7.5 gap-2">
-        {(item.especie !== 'pergunta' || mentor) && (
+        {(temEspecie || mentor) && (
           <FilaDeCrachas>
-            {item.especie !== 'pergunta' && (
+            {temEspecie && (
               <Cracha tamanho="sm" tom={item.especie === 'dica' ? 'premium' : 'neutro'}>
-                {t(`tipos.${item.especie}`)}
+                {t(especie)}
               </Cracha>
             )}
             {mentor && (

@@ -90,7 +90,8 @@ export function CartaoDoCertificado({
 
 function MotivoDaRecusa({ motivo, nota }: RecusaDoCertificado) {
   const t = useTranslations('massagistaCert');
-  const previsto = motivo && motivo !== 'outro' ? t(`recusa.${motivo}`) : null;
+  const chave = motivo && motivo !== 'outro' && (`recusa.${motivo}` as const);
+  const previsto = chave && t.has(chave) ? t(chave) : null;
   const porque = previsto ?? nota;
   if (!porque) return null;
 
