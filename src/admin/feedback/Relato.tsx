@@ -68,6 +68,7 @@ export function Relato({ relato, emCurso, onMudar }: RelatoProps) {
           <View key={para} className="grow">
             <Button
               variant="secondary"
+              tato="forte"
               label={MUDAR_PARA[para]}
               rotulo={`${MUDAR_PARA[para]}: ${tipo.children} de ${author}`}
               {...estadoDoBotao(emCurso, para)}

@@ -17,7 +17,7 @@ type Props = { denuncia: AdminDenunciaItem; caso: Caso };
 type CartaoProps = Props & { agora: number };
 
 const botao = (label: string, denuncia: AdminDenunciaItem) =>
-  ({ variant: 'secondary', label, rotulo: `${label} — ${deQuem(denuncia)}` }) as const;
+  ({ variant: 'secondary', tato: 'forte', label, rotulo: `${label} — ${deQuem(denuncia)}` }) as const;
 
 export function DenunciaAberta({ denuncia, caso, agora }: CartaoProps) {
   // Only a card that closes in sight is scrolled to, not a closed one that comes back into the list's window.
