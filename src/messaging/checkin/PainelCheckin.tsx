@@ -51,6 +51,7 @@ export function PainelCheckin({ bookingId, carimbos, userId, outroId }: PainelCh
     <Button
       calmo
       variant={kind === 'in' ? 'primary' : 'secondary'}
+      tato="forte"
       label={t(aCapturar === kind ? 'checkin.capturing' : `checkin.check${kind}`)}
       disabled={aCapturar !== null}
       onPress={() => carimbar(kind)}
