@@ -16,8 +16,8 @@ export type AlertOptions = {
   onDismiss?: () => void;
 };
 
-/** An iPhone tells of an answer once the alert has faded away. */
-const BLIND_ANSWER_MS = SECOND_TAP_MS + (Platform.OS === 'ios' ? 300 : 0);
+/** An answer is told once the finger is up, and by an iPhone once the alert has faded away. */
+const BLIND_ANSWER_MS = SECOND_TAP_MS + (Platform.OS === 'ios' ? 400 : 100);
 
 let latest = 0;
 

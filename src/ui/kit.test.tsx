@@ -72,7 +72,9 @@ describe('the second tap of a double one', () => {
   const tap = async (label: string, pageX: number) => {
     const button = screen.getByText(label);
     const touch = { nativeEvent: { pageX, pageY: pageX } };
-    for (const event of ['pressIn', 'press', 'pressOut']) await fireEvent(button, event, touch);
+    await fireEvent(button, 'pressIn', touch);
+    await wait(150);
+    for (const event of ['pressOut', 'press']) await fireEvent(button, event, touch);
   };
   beforeEach(async () => {
     done.length = 0;
@@ -85,6 +87,7 @@ describe('the second tap of a double one', () => {
     await tap('light', 100);
     await wait(2000);
     await rerender(one('weighty', FORTE));
+    await wait(250);
     await tap('weighty', 110);
     expect(done.splice(0)).toEqual(['light']);
     expect(playHaptic).toHaveBeenCalledTimes(1);
@@ -97,7 +100,7 @@ describe('the second tap of a double one', () => {
     expect(done.splice(0)).toEqual(['weighty']);
 
     await fireEvent.press(screen.getByText('weighty'));
-    await wait(600);
+    await wait(500);
     await tap('weighty', 300);
     await rerender(one('light'));
     await tap('light', 300);

@@ -57,7 +57,7 @@ export function FormularioDaDespesa({ registo, hoje, fimDoAno }: FormularioDaDes
         value={rascunho.descricao}
         onChangeText={(descricao) => mudar({ descricao })}
       />
-      <Button label={t('adicionar')} loading={registo.aAdicionar} onPress={registo.adicionar} />
+      <Button tato="forte" label={t('adicionar')} loading={registo.aAdicionar} onPress={registo.adicionar} />
       {sucesso ? <Feito>{sucesso}</Feito> : null}
     </Card>
   );
