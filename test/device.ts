@@ -77,6 +77,8 @@ export function endWatch(watch: Watch) {
   watch.onError?.('Cannot obtain current location');
 }
 
+let reading = 0;
+
 /** The phone behind the faked libraries. Wrap the calls that reach a mounted component in `act`. */
 export const device = {
   ...newPhone(),
@@ -107,12 +109,13 @@ export const device = {
     }
   },
 
-  /** By someone who has taken a second to read. */
+  /** By someone who takes two seconds to read, after each answer anew. */
   pressAlertButton(text: string) {
     const button = device.alerts.at(-1)?.buttons.find((candidate) => candidate.text === text);
     if (!button) throw new Error(`The latest alert has no button "${text}"`);
     const { now } = performance;
-    performance.now = () => now.call(performance) + 1000;
+    reading += 2000;
+    performance.now = () => now.call(performance) + reading;
     button.onPress?.();
     performance.now = now;
   },

@@ -28,6 +28,7 @@ test.each([
 
     const [first = { id: '' }] = MOCK_DENUNCIAS;
     await waitFor(() => expect(result.current.casoDe(first).pendente).toBeUndefined());
+    await act(() => device.setAppState('active'));
     expect(device.alerts.at(-1)?.text.split('\n')[0]).toBe(told);
     expect(backend.sent(POST)).toHaveLength(MOCK_DENUNCIAS.length);
   },

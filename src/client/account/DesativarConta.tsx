@@ -56,6 +56,7 @@ export function DesativarConta({ desativada, aoMudar }: DesativarContaProps) {
       )}
       <Button
         variant="secondary"
+        tato={desativada ? 'forte' : undefined}
         label={t(desativada ? 'desativar.reativar' : 'desativar.botao')}
         loading={busy}
         onPress={desativada ? reativar : desativar}

@@ -19,7 +19,7 @@ test('a request marks what it lacks, and leads there once the alert is read', as
     screen.getByText(label),
   );
 
-  device.alerts.at(-1)?.buttons[0]?.onPress?.();
+  device.pressAlertButton('OK');
   // What the press has drawn must be on the screen first.
   expect(focused).not.toHaveBeenCalled();
   await waitFor(() => expect(focused.mock.lastCall?.[0]).toHaveProperty('props.id', service?.props.id));
