@@ -18,7 +18,7 @@ export type AlertOptions = {
 };
 
 /** Nobody reads this fast. An answer is told once the finger is up, and by an iPhone once the alert has faded away. */
-const BLIND_MS = SECOND_TAP_MS + (Platform.OS === 'ios' ? 500 : 100);
+const BLIND_MS = SECOND_TAP_MS + (Platform.OS === 'ios' ? 400 : 100);
 
 let latest = 0;
 /** When the alert that is on top can have been read. */

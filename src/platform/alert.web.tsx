@@ -55,7 +55,7 @@ function AlertDialog({ alert }: { alert: Pending }) {
   useEffect(() => {
     dialog.current?.showModal();
     dialog.current?.querySelector<HTMLElement>('[data-safe=true]')?.focus();
-    // Nobody reads faster: a click until then is the second one on what raised the alert, even if the finger rests.
+    // Nobody reads faster: a click until then is the second one on what raised the alert, even if the finger rests a little.
     const timer = setTimeout(() => setLegible(true), SECOND_TAP_MS + 200);
     return () => clearTimeout(timer);
   }, []);

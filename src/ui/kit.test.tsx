@@ -103,7 +103,7 @@ describe('the second tap of a double one', () => {
     expect(done.splice(0)).toEqual(['weighty']);
 
     await fireEvent.press(screen.getByText('weighty'));
-    await wait(500);
+    await wait(700);
     await tap('weighty', 300);
     await rerender(one('light'));
     await tap('light', 300);
@@ -122,7 +122,7 @@ describe('the second tap of a double one', () => {
         ?.buttons.find((button) => button.text === text)
         ?.onPress?.();
     // The finger may rest, and an iPhone tells of an answer later.
-    const late = Platform.OS === 'ios' ? 1050 : 650;
+    const late = Platform.OS === 'ios' ? 1050 : 750;
 
     ask('Recusar?');
     await wait(late);
@@ -145,7 +145,7 @@ describe('the second tap of a double one', () => {
     expect(done.splice(0)).toEqual(['Sair? false']);
     answer('Apagar?', 'Sim');
     await tap('weighty', 100);
-    await wait(600);
+    await wait(700);
     await tap('weighty', 100);
     expect(done).toEqual(['Apagar? true', 'weighty']);
   });
