@@ -261,6 +261,7 @@ test("an expense and the year's commission count once, also from two open tabs",
   await button(page, 'Adicionar despesa').click();
   await expect(alert(page)).toContainText(UNKNOWN);
   await button(page, 'OK').click();
+  await takeAMoment(page);
   await button(page, 'Adicionar despesa').click();
   await expect(page.getByText(/^Registada: Material · 123,45/)).toBeVisible();
   expect(await stored()).toEqual([
