@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { TERMOS_VERSAO } from '@/rules/termos';
 import { latestCode, newClient, newEmail, newTherapist, newUser } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 import { settled } from './browser';
@@ -217,7 +218,7 @@ test('an account older than the terms accepts them once', async ({ open }) => {
   await button(page, 'Continuar').click();
   await expect(sheet).toHaveCount(0);
   expect(await sql`select versao from termos_aceites where user_id = ${client.id}`).toEqual([
-    { versao: '2026-11-03' },
+    { versao: TERMOS_VERSAO },
   ]);
 });
 
