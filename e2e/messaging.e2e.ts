@@ -51,6 +51,7 @@ test('the two sides of a paid booking talk and check in, until one blocks the ot
   await expect(clara.getByText('Até já!', { exact: true })).toBeVisible(TWO_POLLS);
   await expect(composer(marta)).toHaveValue('Mais uma coisa');
 
+  await takeAMoment(clara);
   await button(clara, 'Fazer check-in').click();
   await expect(button(clara, 'Fazer check-out')).toBeVisible();
 
@@ -179,6 +180,7 @@ test('a flash request is taken by one of two therapists, paid and followed live'
 
   await marta.getByRole('button', { name: 'Falar com o cliente' }).click();
   await button(marta, 'Fazer check-in').click();
+  await takeAMoment(marta);
   await button(marta, 'Fazer check-out').click();
   await expect(marta.getByText(/Check-out às/)).toBeVisible();
   await marta.goBack();

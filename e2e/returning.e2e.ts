@@ -137,6 +137,7 @@ test('a half-written request for a session survives a look elsewhere, and is gon
   await expect(page.getByTestId('agenda-viva')).toBeVisible();
   await goBack();
   await press('Marcar');
+  await takeAMoment(page);
   await press('Pedir marcação · 70 €');
   await press('Ver as tuas marcações');
   await goBack();

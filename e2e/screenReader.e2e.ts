@@ -3,6 +3,7 @@ import { lisbonDay } from '../server/kit/dates';
 import { newClient, newTherapist, newUser } from '../server/testing/accounts';
 import { sql } from '../server/testing/backend';
 import { newBooking } from '../server/testing/bookings';
+import { settled } from './browser';
 import { expect, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -91,6 +92,7 @@ test('a request offers each answer once, until its card is slid aside', async ({
   await newBooking(client, therapist, 'porResponder');
   const page = await open(therapist, '/massagista/marcacoes');
   await expect(button(page, /^Recusar o pedido/)).toHaveCount(1);
+  await settled(page);
   await button(page, /^Aceitar o pedido/).click();
   await expect(page.locator('[aria-live]', { hasText: 'Pedido aceite' })).toBeAttached();
 });

@@ -41,6 +41,7 @@ export function MudarEmail({ atual }: { atual: string }) {
       />
       <Button
         variant="secondary"
+        tato="forte"
         label={t('mudar')}
         loading={estado === 'busy'}
         disabled={novo.length < EMAIL_MAIS_CURTO}

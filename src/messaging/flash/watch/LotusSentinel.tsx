@@ -40,6 +40,7 @@ export function LotusSentinel({ mostrarAtalho = true }: { mostrarAtalho?: boolea
     <View className="items-center gap-1">
       <Pressable
         role="switch"
+        tato="forte"
         aria-checked={ligada}
         aria-label={carregada ? `${t('title')} — ${t(ligada ? 'lotusOn' : 'lotusOff')}` : t('title')}
         hitSlop={8}

@@ -73,6 +73,7 @@ export function AcoesDaMarcacao({ m, agoraMs, ocupada, acoes }: AcoesDaMarcacaoP
           <View className="flex-row gap-2">
             <Pressable
               aria-label={rotulo(comum('recomendaAria'))}
+              tato="forte"
               redondo={false}
               disabled={ocupada}
               onPress={() => void acoes.review(m.id, true)}

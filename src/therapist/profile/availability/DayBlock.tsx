@@ -79,6 +79,7 @@ function Windows({
             {windows.length > 1 && (
               <IconButton
                 icon="fechar"
+                tato="forte"
                 color={tokens.muted}
                 label={`${t('removerJanelaDe', { janela: spoken(window) })} — ${day}`}
                 hitSlop={0}
