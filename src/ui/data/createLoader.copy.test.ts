@@ -46,7 +46,7 @@ it.each([
   void refresh();
   expect(ecra.refreshing).toBe(true);
   await responder(1, null);
-  expect(ecra).toEqual({ ...esperado, loading: false, refreshing: false });
+  expect(ecra).toMatchObject({ ...esperado, loading: false, refreshing: false });
 });
 
 it.each([[['antiga']], [null]])('ignores an older run that ends last with %j', async (tardia) => {

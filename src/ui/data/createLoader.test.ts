@@ -45,7 +45,14 @@ function setUp() {
   };
 }
 
-const showing = (data: string) => ({ data, loading: false, error: false, refreshing: false, offline: false });
+const showing = (data: string) => ({
+  data,
+  loading: false,
+  error: false,
+  refreshing: false,
+  offline: false,
+  readAt: expect.any(Number),
+});
 
 test('a failed load shows the error until the retry starts', async () => {
   const loader = setUp();

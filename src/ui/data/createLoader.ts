@@ -16,6 +16,8 @@ export interface LoadState<T> {
   refreshing: boolean;
   /** The last read failed, and `data` is what the device has kept. Only a loader with a copy says so. */
   offline: boolean;
+  /** When `data` was asked for, on the device's clock. */
+  readAt: number;
 }
 
 export const BEFORE_FIRST_LOAD = {
@@ -24,6 +26,7 @@ export const BEFORE_FIRST_LOAD = {
   error: false,
   refreshing: false,
   offline: false,
+  readAt: 0,
 };
 
 /** The last result, kept on the device to stand in for the spinner and the error. Neither operation rejects. */
@@ -67,7 +70,8 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void, isLooke
 
   /** A failure takes nothing away: what is on screen is better than an error. Resolves to whether the read worked. */
   async function load(from: Source<T>, turn: number, read: Read<T>): Promise<boolean> {
-    askedAt = Date.now();
+    const readAt = Date.now();
+    askedAt = readAt;
     const again: Required<Again> = { parts: new Map(from.parts), lost: undefined };
     try {
       const data = await read(again);
@@ -78,7 +82,7 @@ export function createLoader<T>(onChange: (state: LoadState<T>) => void, isLooke
       from.parts = again.parts;
       retryIf(!!again.lost);
       const loading = state.loading && turn < lastVisible;
-      update({ data: keepEqual(state.data, data), error: false, offline: false, loading });
+      update({ data: keepEqual(state.data, data), readAt, error: false, offline: false, loading });
       void from.copy?.write(data);
       return true;
     } catch (error) {
