@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useIntentions } from '@/core/backend/intentions';
 import { showAlert } from '@/platform/alert';
 import { EmptyHint } from '@/ui/data/EmptyHint';
@@ -13,6 +12,7 @@ import { enviarEstado, lerFeedback } from './api';
 import {
   avisoDeCorte,
   caixaDeFeedback,
+  comEstado,
   linhaDosTotais,
   type RelatoMostrado,
   tituloDosTratados,
@@ -24,14 +24,13 @@ export function AdminFeedback() {
   const leitura = useAsync(lerFeedback);
   const emCurso = useBusyItems<FeedbackStatus>();
   const intencaoDe = useIntentions();
-  const [locais, setLocais] = useState<Record<string, FeedbackStatus>>({});
-  const caixa = leitura.data && caixaDeFeedback(leitura.data, locais);
+  const caixa = leitura.data && caixaDeFeedback(leitura.data);
 
   async function mudar(id: string, status: FeedbackStatus) {
     const desfecho = await enviarEstado(intencaoDe(id, status), { id, status });
-    const semEste = ({ [id]: _, ...outros }: typeof locais) => outros;
-    void leitura.revalidate().then((lida) => lida && setLocais(semEste));
-    if (desfecho === 'feito') return setLocais((antes) => ({ ...antes, [id]: status }));
+    if (desfecho === 'feito') leitura.mutate((lida) => comEstado(lida, id, status));
+    void leitura.revalidate();
+    if (desfecho === 'feito') return;
     if (desfecho === 'naoExiste') return showAlert('Este relato já não existe', 'A lista foi atualizada.');
     showAlert(
       'Não foi possível confirmar a mudança',

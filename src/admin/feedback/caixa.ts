@@ -9,24 +9,35 @@ export type RelatoMostrado = AdminFeedbackItem & { status: FeedbackStatus };
 const normalizar = (status: string): FeedbackStatus =>
   status === 'resolvido' || status === 'visto' ? status : 'novo';
 
-/** The inbox as it stands once the changes made on this screen are laid over the server's. */
-export function caixaDeFeedback(
-  { items, totais: doServidor }: AdminFeedbackReply,
-  locais: Record<string, FeedbackStatus>,
-) {
-  const totais: Totais = { porResolver: 0, resolvidos: 0, arquivados: 0, ...doServidor };
-  const novos: RelatoMostrado[] = [];
-  const tratados: RelatoMostrado[] = [];
-
-  for (const item of items) {
-    const antes = normalizar(item.status);
-    const status = locais[item.id] ?? antes;
-    (status === 'novo' ? novos : tratados).push({ ...item, status });
-    if (doServidor && status === antes) continue;
-    if (doServidor) totais[TOTAL_DE[antes]] = Math.max(0, totais[TOTAL_DE[antes]] - 1);
-    totais[TOTAL_DE[status]] += 1;
+/** The inbox as the server will give it once a report has that status. */
+export function comEstado(
+  { items, totais }: AdminFeedbackReply,
+  id: string,
+  status: FeedbackStatus,
+): AdminFeedbackReply {
+  const depois = totais && { ...totais };
+  const mudado = items.find((item) => item.id === id);
+  if (depois && mudado) {
+    depois[TOTAL_DE[normalizar(mudado.status)]] -= 1;
+    depois[TOTAL_DE[status]] += 1;
   }
-  return { novos, tratados, totais, totalDeTratados: totais.resolvidos + totais.arquivados };
+  return { items: items.map((item) => (item === mudado ? { ...item, status } : item)), totais: depois };
+}
+
+export function caixaDeFeedback({ items, totais: doServidor }: AdminFeedbackReply) {
+  const relatos: RelatoMostrado[] = items.map((item) => ({ ...item, status: normalizar(item.status) }));
+  const comEste = (estado: FeedbackStatus) => relatos.filter(({ status }) => status === estado).length;
+  const totais = doServidor ?? {
+    porResolver: comEste('novo'),
+    resolvidos: comEste('resolvido'),
+    arquivados: comEste('visto'),
+  };
+  return {
+    novos: relatos.filter(({ status }) => status === 'novo'),
+    tratados: relatos.filter(({ status }) => status !== 'novo'),
+    totais,
+    totalDeTratados: totais.resolvidos + totais.arquivados,
+  };
 }
 
 export const linhaDosTotais = ({ porResolver, resolvidos, arquivados }: Totais) =>

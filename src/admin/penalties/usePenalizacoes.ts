@@ -14,11 +14,11 @@ export function usePenalizacoes() {
   const leitura = useAsync(lerPenalizacoes);
   const emCurso = useBusyItems<LedgerResolution>();
   const intencaoDe = useIntentions();
-  const [decididas, setDecididas] = useState<readonly string[]>([]);
   const [ultimaDecisao, setUltimaDecisao] = useState('');
 
   async function decidir(item: AdminPenalizacaoItem, resolution: LedgerResolution) {
     const resposta = await enviarResolucao(intencaoDe(item.id, resolution), { id: item.id, resolution });
+    if (resposta.ok) leitura.mutate((casos) => casos.filter(({ id }) => id !== item.id));
     void leitura.revalidate();
     if (!resposta.ok && resposta.httpStatus === 409)
       return showAlert('Este caso já foi decidido', fraseDeJaDecidido(item, resposta.resolution));
@@ -29,7 +29,6 @@ export function usePenalizacoes() {
       );
     }
     hapticSuccess();
-    setDecididas((antes) => [...antes, item.id]);
     setUltimaDecisao(fraseDeDecidido(item, resolution, resposta.avisada));
   }
 
@@ -38,6 +37,5 @@ export function usePenalizacoes() {
     await emCurso.mark(item.id, decidir(item, resolution), resolution);
   }
 
-  const data = leitura.data?.filter(({ id }) => !decididas.includes(id)) ?? null;
-  return { leitura: { ...leitura, data }, emCurso, ultimaDecisao, perguntar };
+  return { leitura, emCurso, ultimaDecisao, perguntar };
 }
