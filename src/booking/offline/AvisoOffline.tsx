@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
+import { useMove } from '@/ui/activity/useMove';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/Text';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -8,6 +9,7 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 export function AvisoOffline({ visivel }: { visivel: boolean }) {
   const t = useTranslations('comum');
   const { tokens } = useTheme();
+  useMove(visivel);
   if (!visivel) return null;
 
   return (

@@ -24,6 +24,20 @@ async function show(...rows: Partial<MarcacaoDoMassagista>[]) {
   await renderRouter({ index: MassagistaMarcacoes }, { wrapper: Providers });
 }
 
+test('an answer does not ask again for the tiers of those who still wait, which would count as a move', async () => {
+  const pedido = (nome: string) =>
+    ({ id: nome, cliente_id: nome, cliente_nome: nome, status: 'pending', payment_status: 'none' }) as const;
+  await show(pedido('ana'), pedido('bia'));
+  backend.on('POST /api/app/booking/respond', { ok: true });
+  backend.on('GET /rest/v1/bookings_detalhe', [demoMarcacao(pedido('bia'))]);
+  await fireEvent.press(await screen.findByRole('button', { name: /^Aceitar o pedido de ana/ }));
+
+  await waitFor(() => expect(screen.queryByText('ana')).toBeNull());
+  expect(backend.sent('GET /api/app/passe/clientes').map(({ query }) => query.get('ids'))).toEqual([
+    'ana,bia',
+  ]);
+});
+
 test('a request that overlaps an accepted session can only be declined', async () => {
   await show({ id: 'request', status: 'pending', payment_status: 'none' }, { id: 'accepted' });
 

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { chaveDaCopia, useAsyncComCache } from '@/booking/offline/useAsyncComCache';
 import { useAuth } from '@/core/auth/AuthProvider';
 import { patamaresDosClientes } from '@/pass/api';
+import { useMove } from '@/ui/activity/useMove';
 import { useAsync } from '@/ui/data/useAsync';
 import { lerExtras, lerMarcacoesDoMassagista, lerNotas } from './api';
 import type { ExtrasDaMarcacao, MarcacaoDoMassagista } from './marcacoes';
@@ -15,10 +17,15 @@ export function useMarcacoes() {
   const pagas = useAsync((again) => lerExtras(userId, again), [userId]);
 
   const { rows = [], ledger = [] } = principal.data ?? {};
-  const quemPede = [...new Set(rows.filter((m) => m.status === 'pending').map((m) => m.cliente_id))].sort();
-  const patamares = useAsync((again) => patamaresDosClientes(quemPede, again), [quemPede.join(',')]);
+  // Whoever has had an answer stays, or each answer would ask for the others again.
+  const [quemPediu, setQuemPediu] = useState<readonly (string | null)[]>([]);
+  const pedem = rows.filter((m) => m.status === 'pending').map((m) => m.cliente_id);
+  if (!pedem.every((id) => quemPediu.includes(id))) setQuemPediu([...new Set([...quemPediu, ...pedem])]);
+  const patamares = useAsync((again) => patamaresDosClientes(quemPediu, again), [quemPediu]);
 
   const leituras = [principal, notas, pagas];
+  // The cards are there first, and a note pushes down those below.
+  useMove(notas.data?.size ?? 0);
 
   const extrasDe = (m: MarcacaoDoMassagista): ExtrasDaMarcacao => ({
     nota: notas.data?.get(m.id),
