@@ -63,7 +63,7 @@ test('on a laptop, a client signs in, accepts the terms, finds a therapist and b
 }) => {
   test.slow();
   const [client] = await Promise.all([
-    newClient({ created_at: '2026-11-02T23:59:59Z' }),
+    newClient({ created_at: '2020-01-01T00:00:00Z' }),
     newTherapist({
       profile: { full_name: 'Teresa Teclas' },
       places: [{ nome: 'Mirandela', lat: 41.485, lng: -7.182 }],
