@@ -20,8 +20,8 @@ const newPhone = () => ({
   /** What the app has told the system about its layout, for the next start. */
   rtl: { allowed: true, forced: false },
   secrets: new Map<string, string>(),
-  /** `text` is all that can be read: the title, and under it the message. */
-  alerts: [] as { text: string; buttons: AlertButton[] }[],
+  /** `text` is all that can be read: the title, and under it the message. `goBack` is Android's back button. */
+  alerts: [] as { text: string; buttons: AlertButton[]; goBack?: () => void }[],
   shared: [] as { message?: string; url?: string }[],
   clipboard: '',
   /** Whatever was handed to the system, a browser tab or a hosted flow. The settings page is "app-settings:". */

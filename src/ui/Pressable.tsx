@@ -13,7 +13,7 @@ import { isStray, noteChange, notePress } from '@/platform/lastPress';
 import { useTheme } from './theme/ThemeProvider';
 
 export interface PressableProps extends Omit<ComponentProps<typeof NativePressable>, 'style' | 'children'> {
-  /** The haptic played on press-in. `forte` is for what weighs, and ignores the second tap of a double one. */
+  /** The haptic played on press-in. `forte` is for what weighs, and ignores a tap that was not meant for it. */
   tato?: Tato;
   semTato?: boolean;
   /** The scale while held. */
@@ -88,9 +88,9 @@ export function Pressable({
         onPress &&
         ((event) => {
           // A browser and a screen reader may press without a press-in.
-          const second = ignored.current ?? isIgnored(event);
+          const stray = ignored.current ?? isIgnored(event);
           ignored.current = undefined;
-          if (second) return;
+          if (stray) return;
           notePress(id, event?.nativeEvent);
           onPress(event);
         })
