@@ -13,13 +13,12 @@ import type { Registo } from './useRegisto';
 
 interface FormularioDaDespesaProps {
   registo: Registo;
-  hoje: string;
   fimDoAno: string | null;
 }
 
-export function FormularioDaDespesa({ registo, hoje, fimDoAno }: FormularioDaDespesaProps) {
+export function FormularioDaDespesa({ registo, fimDoAno }: FormularioDaDespesaProps) {
   const t = useTranslations('massagistaFiscalidade.despesas');
-  const { rascunho, erros, sucesso, mudar } = registo;
+  const { hoje, rascunho, erros, sucesso, mudar } = registo;
 
   return (
     <Card respiro="largo">

@@ -9,6 +9,7 @@ import { confirmAlert } from '@/platform/confirmAlert';
 import { hapticSuccess, hapticWarning } from '@/platform/haptics';
 import { formatEur } from '@/rules/money/eur';
 import { ymdLocal } from '@/rules/time/calendario';
+import { useClock } from '@/ui/activity/useClock';
 import { useBusy } from '@/ui/data/useBusy';
 import { ymdPorExtenso } from '../datas';
 import { apagarDespesa, guardarComissao, guardarDespesa } from './api';
@@ -42,6 +43,7 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
   const [erros, setErros] = useState({ categoria: false, valor: false });
   const [sucesso, setSucesso] = useState<string | null>(null);
   const intencaoDe = useIntentions();
+  const hoje = useClock((nowMs) => ymdLocal(new Date(nowMs)));
   const [aAdicionar, runAdicionar] = useBusy();
   const [aRegistar, runRegistar] = useBusy();
 
@@ -78,7 +80,7 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
     }
 
     const despesa = {
-      spent_on: data ?? ymdLocal(new Date()),
+      spent_on: data ?? hoje,
       category: categoria,
       description: descricao.trim() || null,
       amount_cents: cents,
@@ -109,6 +111,7 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
   }
 
   return {
+    hoje,
     rascunho,
     erros,
     sucesso,
@@ -116,7 +119,7 @@ export function useRegisto(userId: string, atualizar: () => Promise<unknown>) {
     aRegistar,
     mudar,
     apagar,
-    escolherData: (dia: string) => mudar({ data: dia === ymdLocal(new Date()) ? null : dia }),
+    escolherData: (dia: string) => mudar({ data: dia === hoje ? null : dia }),
     adicionar: () => runAdicionar(adicionar),
     registarComissao: (comissao: ComissaoSabida, despesa: Omit<NovaDespesa, 'amount_cents'>) =>
       runRegistar(() => concluir(guardarComissao(userId, comissao, despesa))),
