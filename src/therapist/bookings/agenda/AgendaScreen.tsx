@@ -7,6 +7,8 @@ import { useAuth } from '@/core/auth/AuthProvider';
 import { useLocaleControl } from '@/core/i18n/I18nProvider';
 import { useOpcaoDeRecebimento } from '@/marketplace/money/dinheiroDoPerfil';
 import { diaFechado } from '@/rules/slots/horario';
+import { MINUTE_MS } from '@/rules/time/units';
+import { useNow } from '@/ui/activity/useNow';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { Carregando } from '@/ui/data/Carregando';
 import { ScreenError } from '@/ui/data/ScreenError';
@@ -14,17 +16,14 @@ import { useAsync } from '@/ui/data/useAsync';
 import { BareScreen } from '@/ui/screen/BareScreen';
 import { HeaderFrame } from '@/ui/screen/HeaderFrame';
 import { Screen } from '@/ui/screen/Screen';
-import { type Agenda, montarAgenda } from './agenda';
+import { type DadosDaAgenda, montarAgenda } from './agenda';
 import { lerAgendaDoMassagista } from './api';
 import { DiaDaAgenda } from './DiaDaAgenda';
 import { FaixaASeguir } from './FaixaASeguir';
 
 export function AgendaScreen() {
   const userId = useAuth().user?.id;
-  const { data, error, reload } = useAsync(
-    async (again) => montarAgenda(await lerAgendaDoMassagista(userId, again)),
-    [userId],
-  );
+  const { data, error, reload } = useAsync((again) => lerAgendaDoMassagista(userId, again), [userId]);
 
   if (error) {
     return (
@@ -40,15 +39,16 @@ export function AgendaScreen() {
         <BrandHeader />
       </HeaderFrame>
       <View className="flex-1 justify-center px-5 pt-3 pb-24 web:min-h-fit">
-        {data ? <AgendaDoMassagista agenda={data} /> : <Carregando />}
+        {data ? <AgendaDoMassagista dados={data} /> : <Carregando />}
       </View>
     </BareScreen>
   );
 }
 
-function AgendaDoMassagista({ agenda }: { agenda: Agenda }) {
+function AgendaDoMassagista({ dados }: { dados: DadosDaAgenda }) {
   const router = useRouter();
   const { locale } = useLocaleControl();
+  const agenda = montarAgenda(dados, useNow(MINUTE_MS));
   const comum = {
     opcao: useOpcaoDeRecebimento(),
     onAbrirMarcacoes: () => router.push('/massagista/marcacoes'),

@@ -1,4 +1,3 @@
-import { horaCerta } from '@/core/horaCerta';
 import { agruparPorDia } from '@/rules/bookings/agenda';
 import { type EstadoDaMarcacao, estadoDaMarcacao, precisaDeTi } from '@/rules/bookings/estadoDaMarcacao';
 import type { Booking, BookingDetalhe } from '@/rules/records/booking';
@@ -33,7 +32,7 @@ export type MarcacaoDaAgenda = MarcacaoLida & { estado: EstadoDaMarcacao };
 export type DadosDaAgenda = { desde: string; marcacoes: MarcacaoLida[]; janelas: JanelasPorDia | null };
 
 /** Everything the agenda shows, judged at one real instant. */
-export function montarAgenda({ desde, marcacoes, janelas }: DadosDaAgenda, agoraMs = horaCerta()) {
+export function montarAgenda({ desde, marcacoes, janelas }: DadosDaAgenda, agoraMs: number) {
   const naAgenda = marcacoes
     .map((m): MarcacaoDaAgenda => ({ ...m, estado: estadoDaMarcacao(m, agoraMs) }))
     .filter((m) => m.estado !== 'expirou');

@@ -5,7 +5,7 @@ import { HOUR_MS } from '@/rules/time/units';
 import { demoMarcacao } from '@/therapist/bookings/list/samples';
 import { atencaoDe } from '../cards/atencao';
 import { cartoesDe, nomeDaSaudacao, painelDe, SEM_ACESSORIOS, textoDoLiquido } from '../dashboard/painel';
-import { type LeiturasDaPagina, paginaDe } from '../page/pagina';
+import { type LeiturasDaPagina, paginaDe, sessoesDeHoje } from '../page/pagina';
 import { vistaDoCliente } from '../preview/alcance';
 import { destinosDaPartilha } from '../tools/destinosDaPartilha';
 import type { Conta, PerfilProprio } from './conta';
@@ -35,7 +35,7 @@ describe('the home page', () => {
     const as = (hora: string, mais = {}) =>
       demoMarcacao({ id: hora, starts_at: `2027-01-${hora}:00:00Z`, ...mais });
     const pedido = { status: 'pending', payment_status: 'none' };
-    const { hoje, pedidos, porConfirmar } = pagina({
+    const { abertas, pedidos, porConfirmar } = pagina({
       abertas: [
         as('10T18', { payment_status: 'none' }),
         as('10T09'),
@@ -44,7 +44,7 @@ describe('the home page', () => {
         as('12T09', { ...pedido, resposta_ate: '2027-01-10T13:00:00Z' }),
       ],
     });
-    expect(hoje.map(({ id }) => id)).toEqual(['10T09', '10T18']);
+    expect(sessoesDeHoje(abertas, AGORA).map(({ id }) => id)).toEqual(['10T09', '10T18']);
     expect([pedidos, porConfirmar]).toEqual([1, 1]);
   });
 

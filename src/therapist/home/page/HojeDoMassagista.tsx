@@ -16,22 +16,24 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { Text } from '@/ui/Text';
 import { cn } from '@/ui/theme/classes';
 import type { MarcacaoAberta } from '../account/conta';
-import type { DadosDaPagina } from './pagina';
+import { type DadosDaPagina, sessoesDeHoje } from './pagina';
 
 const MAX_SESSOES = 3;
 
 interface HojeProps {
-  sessoes: readonly MarcacaoAberta[];
+  abertas: readonly MarcacaoAberta[];
   vista: DadosDaPagina['vista'];
   onMarcacoes: () => void;
   onGestao: () => void;
 }
 
-export function HojeDoMassagista({ sessoes, vista, onMarcacoes, onGestao }: HojeProps) {
+export function HojeDoMassagista({ abertas, vista, onMarcacoes, onGestao }: HojeProps) {
   const t = useTranslations('hojeMassagista');
   const home = useTranslations('massagistaHome');
   const { locale } = useLocaleControl();
-  const { horaDaSessao } = useInicio(useNow(MINUTE_MS));
+  const agora = useNow(MINUTE_MS);
+  const { horaDaSessao } = useInicio(agora);
+  const sessoes = sessoesDeHoje(abertas, agora);
   const visibilidade = vista && t(vista.naProcura ? 'naProcura' : 'foraDaProcura');
   const vigia =
     vista?.naProcura &&

@@ -73,7 +73,7 @@ export function PaginaDoMassagista() {
           <>
             {conta && <PassosDaEntrada estado={conta.entrada} aoTocar={aoTocarPasso} ocupado={ocupado} />}
             <HojeDoMassagista
-              sessoes={dados.hoje}
+              abertas={dados.abertas}
               vista={vista}
               onMarcacoes={abrirMarcacoes}
               onGestao={() => router.push('/massagista/gestao')}

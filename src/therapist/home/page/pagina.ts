@@ -38,13 +38,9 @@ export const comissaoDe = ({ perfil }: Conta) => numero(perfil.comissao_bps) || 
 
 export function paginaDe({ abertas, conta, publica, comDinheiro }: LeiturasDaPagina, nowMs: number) {
   const { porResponder, porConfirmar } = contarAbertas(abertas, nowMs);
-  const diaDoAparelho = ymdLocal(new Date(nowMs));
 
   return {
-    /** Today's accepted sessions, paid or not, in order. */
-    hoje: abertas
-      .filter((m) => m.status === 'accepted' && eDeHoje(m, nowMs, diaDoAparelho) && !caducou(m, nowMs))
-      .sort((a, b) => compareText(a.starts_at, b.starts_at)),
+    abertas,
     pedidos: porResponder,
     porConfirmar,
     conta: conta && contaDaPagina(conta),
@@ -54,6 +50,14 @@ export function paginaDe({ abertas, conta, publica, comDinheiro }: LeiturasDaPag
       carteiraDe(comDinheiro, opcaoEfetiva(conta.perfil.payout_option), nowMs, comissaoDe(conta)),
     vista: conta && publica && vistaDaPagina(conta, publica, nowMs),
   };
+}
+
+/** Today's accepted sessions, paid or not, in order. */
+export function sessoesDeHoje(abertas: readonly MarcacaoAberta[], nowMs: number): MarcacaoAberta[] {
+  const diaDoAparelho = ymdLocal(new Date(nowMs));
+  return abertas
+    .filter((m) => m.status === 'accepted' && eDeHoje(m, nowMs, diaDoAparelho) && !caducou(m, nowMs))
+    .sort((a, b) => compareText(a.starts_at, b.starts_at));
 }
 
 function contaDaPagina(conta: Conta) {
