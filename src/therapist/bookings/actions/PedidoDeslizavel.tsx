@@ -63,7 +63,7 @@ export function PedidoDeslizavel({
         <Revelado progresso={progresso}>
           <Pressable
             aria-label={rotulos.recusarAria}
-            tato="medio"
+            tato="forte"
             disabled={recusarDesativado}
             onPress={() => {
               close();
