@@ -3,8 +3,8 @@ import { noteMove } from '@/platform/lastPress';
 import { useAVista } from './useAoReaparecer';
 
 /**
- * What weighs ignores a press just after `shown` has changed or gone: it may have moved under a finger that was on its way to
- * something else. `null` stands for what is not there yet.
+ * What weighs ignores a press just after `shown` has changed or gone: it may have moved under a finger that was on its way
+ * to something else. `null` stands for what is not there yet.
  */
 export function useMove(shown: unknown): void {
   const aVista = useAVista();
