@@ -29,13 +29,14 @@ export function AdminFeedback() {
   async function mudar(id: string, status: FeedbackStatus) {
     const desfecho = await enviarEstado(intencaoDe(id, status), { id, status });
     if (desfecho === 'feito') leitura.mutate((lida) => comEstado(lida, id, status));
+    else if (desfecho === 'naoExiste') showAlert('Este relato já não existe', 'A lista foi atualizada.');
+    else {
+      showAlert(
+        'Não foi possível confirmar a mudança',
+        naAmostra('A lista foi atualizada: se o relato ficou como estava, tenta de novo.'),
+      );
+    }
     void leitura.revalidate();
-    if (desfecho === 'feito') return;
-    if (desfecho === 'naoExiste') return showAlert('Este relato já não existe', 'A lista foi atualizada.');
-    showAlert(
-      'Não foi possível confirmar a mudança',
-      naAmostra('A lista foi atualizada: se o relato ficou como estava, tenta de novo.'),
-    );
   }
 
   const cartao = (relato: RelatoMostrado) => (
