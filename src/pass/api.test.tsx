@@ -71,9 +71,10 @@ it('counts only an exact true as open, and passes a refusal on', async () => {
   expect(await abrirMarco(newIntention(), 1)).toEqual({ ok: false, erro: 'naoPode' });
 });
 
-it('asks for each client once, and not at all for none', async () => {
-  await patamaresDosClientes(['', null]);
-  await patamaresDosClientes(['a', '', 'b', 'a', null]);
+it('asks for the tier of each client once, and not at all for none', async () => {
+  backend.on(`GET ${PASSE}/clientes`, { a: 'novo', b: 'fiel' });
+  expect(await patamaresDosClientes(['', null])).toEqual({});
+  expect(await patamaresDosClientes(['a', '', 'b', 'a', null])).toEqual({ b: 'fiel' });
   expect(backend.sent(`GET ${PASSE}/clientes`).map(({ query }) => query.get('ids'))).toEqual(['a,b']);
 });
 

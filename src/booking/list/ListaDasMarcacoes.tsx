@@ -1,7 +1,7 @@
 import { SectionList, View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBarraAoRolar } from '@/core/navigation/barra';
-import { useMove } from '@/ui/activity/useMove';
+import { useSectionMove } from '@/ui/activity/useMove';
 import { useNow } from '@/ui/activity/useNow';
 import { Carregando } from '@/ui/data/Carregando';
 import { ScreenError } from '@/ui/data/ScreenError';
@@ -42,8 +42,7 @@ export function ListaDasMarcacoes({ marcacoes, lidaEm, estado, acoes }: ListaPro
   const refreshControl = useRefrescar(estado);
   const proxima = proximaSessao(marcacoes, agora);
   const seccoes = seccoesDe(marcacoes, lidaEm);
-  // A load of the same data also moves those whose time has passed.
-  useMove(seccoes.map(({ key, data }) => key + data.length).join() || null);
+  useSectionMove(seccoes);
 
   return (
     <SectionList

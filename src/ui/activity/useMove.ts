@@ -15,3 +15,8 @@ export function useMove(shown: unknown): void {
   // A clean-up runs as something else takes its place.
   useLayoutEffect(() => (shown === null ? undefined : () => note()), [shown]);
 }
+
+/** The same for a list whose sections also follow the clock, so that equal data may come to stand elsewhere. */
+export function useSectionMove(sections: readonly { key: string; data: readonly unknown[] }[]): void {
+  useMove(sections.map(({ key, data }) => key + data.length).join() || null);
+}

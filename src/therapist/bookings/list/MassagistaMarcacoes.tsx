@@ -1,12 +1,14 @@
 import { SectionList, View } from 'react-native';
 import { COLUNA_DA_LISTA } from '@/booking/list/ListaDasMarcacoes';
 import { AvisoOffline } from '@/booking/offline/AvisoOffline';
-import { horaCerta } from '@/core/horaCerta';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBarraAoRolar } from '@/core/navigation/barra';
 import { useInicio } from '@/marketplace/useInicio';
 import { caducou } from '@/rules/bookings/windows';
 import { saldoDosAjustes } from '@/rules/money/ledger';
+import { MINUTE_MS } from '@/rules/time/units';
+import { useSectionMove } from '@/ui/activity/useMove';
+import { useNow } from '@/ui/activity/useNow';
 import { EmptyHint } from '@/ui/data/EmptyHint';
 import { whenLoaded } from '@/ui/data/whenLoaded';
 import { BareScreen, WITH_INPUTS } from '@/ui/screen/BareScreen';
@@ -29,8 +31,6 @@ const TITULOS = {
 } as const;
 
 export function MassagistaMarcacoes() {
-  // No timer runs, so every draw has to read the clock afresh.
-  'use no memo';
   const t = useTranslations('massagistaMarcNativa');
   const barra = useBarraAoRolar();
   const estado = useMarcacoes();
@@ -38,9 +38,10 @@ export function MassagistaMarcacoes() {
   const acoes = useAcoesDoMassagista(estado);
 
   const { rows, ledger } = estado;
-  const agoraMs = horaCerta();
+  const agoraMs = useNow(MINUTE_MS);
   const { diaEHora } = useInicio(agoraMs);
   const seccoes = seccoesDoMassagista(rows, agoraMs);
+  useSectionMove(seccoes);
   const hoje = seccoes.find((seccao) => seccao.key === 'hoje');
   const aceites = rows.filter((m) => m.status === 'accepted' && !caducou(m, agoraMs));
 

@@ -24,8 +24,8 @@ export function useMarcacoes() {
   const patamares = useAsync((again) => patamaresDosClientes(quemPediu, again), [quemPediu]);
 
   const leituras = [principal, notas, pagas];
-  // The cards are there first, and a note pushes down those below.
-  useMove(notas.data?.size ?? 0);
+  // The cards are there first, and a note or an address pushes down those below.
+  useMove((notas.data?.size ?? 0) + (pagas.data?.moradas.size ?? 0));
 
   const extrasDe = (m: MarcacaoDoMassagista): ExtrasDaMarcacao => ({
     nota: notas.data?.get(m.id),
