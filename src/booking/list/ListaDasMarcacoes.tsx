@@ -1,7 +1,7 @@
 import { SectionList, View } from 'react-native';
 import { useTranslations } from '@/core/i18n/useTranslations';
 import { useBarraAoRolar } from '@/core/navigation/barra';
-import { useSectionMove } from '@/ui/activity/useMove';
+import { useMove, useSectionMove } from '@/ui/activity/useMove';
 import { useNow } from '@/ui/activity/useNow';
 import { Carregando } from '@/ui/data/Carregando';
 import { ScreenError } from '@/ui/data/ScreenError';
@@ -43,6 +43,7 @@ export function ListaDasMarcacoes({ marcacoes, lidaEm, estado, acoes }: ListaPro
   const proxima = proximaSessao(marcacoes, agora);
   const seccoes = seccoesDe(marcacoes, lidaEm);
   useSectionMove(seccoes);
+  useMove(proxima?.id ?? null);
 
   return (
     <SectionList
