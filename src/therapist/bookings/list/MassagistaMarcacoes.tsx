@@ -38,7 +38,8 @@ export function MassagistaMarcacoes() {
   const acoes = useAcoesDoMassagista(estado);
 
   const { rows, ledger } = estado;
-  const agoraMs = useNow(MINUTE_MS);
+  // A load may find that a request has lapsed since the last minute.
+  const agoraMs = Math.max(useNow(MINUTE_MS), estado.readAt);
   const { diaEHora } = useInicio(agoraMs);
   const seccoes = seccoesDoMassagista(rows, agoraMs);
   useSectionMove(seccoes);
