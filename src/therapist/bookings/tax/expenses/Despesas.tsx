@@ -43,13 +43,11 @@ type RegistoDeDespesasProps = DadosDasDespesas & {
 };
 
 function RegistoDeDespesas({ despesas, bookings, userId, state }: RegistoDeDespesasProps) {
-  // The screen may stay open past midnight, so every draw has to read the date afresh.
-  'use no memo';
   const t = useTranslations('massagistaFiscalidade.despesas');
   const params = useLocalSearchParams<{ ano?: string }>();
   const registo = useRegisto(userId, state.revalidate);
 
-  const agora = new Date();
+  const agora = new Date(`${registo.hoje}T12:00:00`);
   const ano = chosenEarningYear(params.ano, earningYears(bookings, agora), agora);
   const comissao = comissaoSabida(bookings, despesas, ano, useComissaoAtual());
   const fimDoAno = ano < agora.getFullYear() ? earningPeriod(ano).to : null;
