@@ -35,8 +35,8 @@ const newPhone = () => ({
     size?: number;
     mimeType?: string;
     position?: string;
-    /** Of its longer side, in pixels. */
-    side?: number;
+    /** Its width and height. */
+    pixels?: readonly [number, number];
   } | null,
   files: new Map<string, Uint8Array>(),
   storeReview: { available: true, requests: 0 },

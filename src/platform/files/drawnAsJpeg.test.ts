@@ -1,11 +1,16 @@
 import type { Skia as SkiaApi } from '@shopify/react-native-skia';
 
-/** The real Skia, in its WebAssembly build. */
+/** The real Skia, in its WebAssembly build. As on an iPhone, nothing empties the memory of a new surface. */
 async function loadSkia(): Promise<typeof SkiaApi> {
   const { JsiSkApi } = require('@shopify/react-native-skia/lib/commonjs/skia/web');
   const Skia = JsiSkApi(await require('canvaskit-wasm/bin/full/canvaskit')());
   const types = require('@shopify/react-native-skia/lib/commonjs/skia/types');
   jest.doMock('@shopify/react-native-skia', () => ({ ...types, Skia }));
+  jest.spyOn(Skia.Surface, 'MakeOffscreen').mockImplementation((width, height) => {
+    const surface = Skia.Surface.Make(width, height);
+    surface?.getCanvas().drawColor(Skia.Color('green'));
+    return surface;
+  });
   return Skia;
 }
 

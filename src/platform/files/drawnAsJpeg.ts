@@ -11,6 +11,8 @@ export function drawnAsJpeg(base64: string, scale: number): string | null {
   if (!surface) return null;
 
   const canvas = surface.getCanvas();
+  // An iPhone's begins with whatever its memory held.
+  canvas.clear(Skia.Color('transparent'));
   canvas.scale(scale, scale);
   canvas.drawImageOptions(image, 0, 0, FilterMode.Linear, MipmapMode.Linear);
   // Decoded, a photo takes up to 200 MB. Where they are missing nothing is drawn, and only the empty picture tells.
