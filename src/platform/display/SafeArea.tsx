@@ -1,6 +1,12 @@
 import type { ReactNode } from 'react';
-import { Dimensions, Platform, type ScaledSize, useWindowDimensions } from 'react-native';
-import { SafeAreaInsetsContext, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Dimensions, Platform } from 'react-native';
+import {
+  type Rect,
+  SafeAreaInsetsContext,
+  SafeAreaProvider,
+  useSafeAreaFrame,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context';
 
 /** Tells everything below it what the system covers. */
 export function SafeArea({ children }: { children: ReactNode }) {
@@ -12,14 +18,17 @@ export function SafeArea({ children }: { children: ReactNode }) {
 function BelowButtons({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const { top } = useSafeAreaInsets({ cornerAdaptation: 'vertical' });
-  const isWindow = !fillsScreen(useWindowDimensions());
+  const isWindow = !fillsScreen(useSafeAreaFrame());
   return (
     <SafeAreaInsetsContext value={isWindow ? { ...insets, top } : insets}>{children}</SafeAreaInsetsContext>
   );
 }
 
-/** Full screen there are no buttons, but the display's round corners would count. */
-function fillsScreen({ width, height }: ScaledSize) {
+/**
+ * Full screen there are no buttons, but the display's round corners would count. React Native is late to hear of a new
+ * window size or a turned screen, so this asks for neither.
+ */
+function fillsScreen({ width, height }: Rect) {
   const screen = Dimensions.get('screen');
-  return width === screen.width && height === screen.height;
+  return width * height === screen.width * screen.height;
 }

@@ -27,20 +27,19 @@ test('a button stands on the line of the title', async () => {
 });
 
 const SCREEN = { width: 820, height: 1180 };
+const TURNED = { width: 1180, height: 820 };
 const WINDOW = { width: 600, height: 800 };
 const onIos = Platform.OS === 'ios';
 
 test.each([
   ['below the buttons of an iPad’s window', 'pad', WINDOW, onIos ? 66 : 38],
-  ['at the top of an iPad’s screen', 'pad', SCREEN, 38],
+  ['at the top of an iPad’s turned screen', 'pad', TURNED, 38],
   ['at the top of a phone', 'phone', WINDOW, 38],
 ])('the back arrow stands %s', async (_, interfaceIdiom, window, top) => {
   Object.assign(Platform.constants, { interfaceIdiom });
-  const { scale, fontScale } = Dimensions.get('window');
-  Dimensions.set({
-    window: { ...window, scale, fontScale },
-    screen: { ...SCREEN, scale, fontScale },
-  });
+  // What React Native says before it has heard of the window's size, or of the turn.
+  const upright = { ...Dimensions.get('window'), ...SCREEN };
+  Dimensions.set({ window: upright, screen: upright });
   await renderWithProviders(
     <SafeArea>
       <Screen cabecalho={<TopBar title="Mais" />} />
