@@ -16,10 +16,12 @@ test('each write has a key of its own, and removal leaves neither half', async (
   expect([await storage.getItem('k'), device.secrets.size]).toEqual([null, 0]);
 });
 
-test('a read during a write gets a whole value, and a lost key reads as none', async () => {
+test('a read gets what was written before it and nothing later, and a lost key reads as none', async () => {
   await store.setItem('k', 'old');
-  const [, read] = await Promise.all([store.setItem('k', 'new'), store.getItem('k')]);
-  expect(read).toBe('new');
+  const read = () => store.getItem('k');
+  const turns = [read(), store.removeItem('k'), read(), store.setItem('k', 'new'), read()];
+  const [first, , second, , third] = await Promise.all(turns);
+  expect([first, second, third]).toEqual(['old', null, 'new']);
 
   device.secrets.clear();
   expect(await store.getItem('k')).toBeNull();

@@ -15,6 +15,12 @@ function inTurn<T>(work: () => Promise<T>): Promise<T> {
   return turn;
 }
 
+/**
+ * The reads under way, by key, that no write has followed. A screen sends its queries all at once, and with a read of
+ * the keystore each they would leave one by one.
+ */
+const reads = new Map<string, Promise<string | null>>();
+
 /** A session is too large for the secure store: it gets the key, and ordinary storage gets the ciphertext. */
 export class LargeSecureStore {
   async encrypt(key: string, value: string): Promise<string> {
@@ -30,17 +36,23 @@ export class LargeSecureStore {
   }
 
   getItem(key: string): Promise<string | null> {
-    return inTurn(async () => {
-      const hex = await strictStorage.getItem(key);
-      return hex ? this.decrypt(key, hex) : null;
-    });
+    const read =
+      reads.get(key) ??
+      inTurn(async () => {
+        const hex = await strictStorage.getItem(key);
+        return hex ? this.decrypt(key, hex) : null;
+      }).finally(() => reads.delete(key));
+    reads.set(key, read);
+    return read;
   }
 
   setItem(key: string, value: string): Promise<void> {
+    reads.delete(key);
     return inTurn(async () => strictStorage.setItem(key, await this.encrypt(key, value)));
   }
 
   removeItem(key: string): Promise<void> {
+    reads.delete(key);
     return inTurn(async () => {
       await strictStorage.removeItem(key);
       await secureStore.removeItem(key);
