@@ -180,6 +180,7 @@ test('a flash request is taken by one of two therapists, paid and followed live'
 
   await marta.getByRole('button', { name: 'Falar com o cliente' }).click();
   await button(marta, 'Fazer check-in').click();
+  await expect(button(marta, 'Fazer check-out')).toBeVisible();
   await takeAMoment(marta);
   await button(marta, 'Fazer check-out').click();
   await expect(marta.getByText(/Check-out às/)).toBeVisible();
