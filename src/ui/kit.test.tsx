@@ -251,13 +251,14 @@ test('a nested text inherits instead of taking the defaults', async () => {
 });
 
 test.each([
-  ['text-sm', Fragment, 2, 2],
-  ['font-display text-lg', Fragment, 1.5, 2],
-  ['font-display text-[36px]', Fragment, 1.3, 1],
-  ['text-sm', FixedText, 1.3, 1],
-])('under huge system text, "%s" grows only so far (%#)', async (className, wrapper, limit, lines) => {
+  [3, 'text-sm', Fragment, 2, 2],
+  [3, 'font-display text-lg', Fragment, 1.5, 2],
+  [3, 'font-display text-[36px]', Fragment, 1.3, 1],
+  [1.15, 'font-display text-[36px]', Fragment, 1, 1],
+  [3, 'text-sm', FixedText, 1.3, 1],
+])('at a text size of %d, "%s" grows only so far (%#)', async (scale, className, wrapper, limit, lines) => {
   await render(
-    <FontScale value={3}>
+    <FontScale value={scale}>
       <Text numberOfLines={1} className={className}>
         name
       </Text>

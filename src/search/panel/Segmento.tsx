@@ -70,7 +70,6 @@ export function Segmento({ texto, escolhido, abreLista, bandeira, ...toque }: Se
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
-        minimumFontScale={0.5}
         maxFontSizeMultiplier={1.15}
         className="shrink font-semibold text-xs"
         style={comBandeira ? SOBRE_A_BANDEIRA : { color: tinta }}

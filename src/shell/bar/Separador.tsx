@@ -48,7 +48,6 @@ export function Separador({ item, largura, fundo, larguraDoRotulo, focused, sobe
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
-        minimumFontScale={0.58}
         maxFontSizeMultiplier={1.2}
         className={`mt-[3px] text-center text-[10.5px] tracking-[-0.25px] ${focused ? 'font-bold' : 'font-semibold'}`}
         style={{ color, width: larguraDoRotulo, maxWidth: larguraDoRotulo }}

@@ -19,10 +19,14 @@ export function FixedText({ children }: { children: ReactNode }) {
   return <Limit value={TEXT_SCALE.fixed}>{children}</Limit>;
 }
 
-/** The `maxFontSizeMultiplier` of a text. The larger it already is, the less it grows, so that a word still fits a line. */
+/**
+ * The `maxFontSizeMultiplier` of a text. The larger it already is, the less it grows, so that a word still fits a line.
+ * A title grows only once rows are stacked: until then it may have half a line.
+ */
 export function useTextLimit(className = ''): number {
   const limit = use(Limit);
-  if (LARGE_SIZE.test(className)) return TEXT_SCALE.fixed;
+  const isStacked = useLargeText();
+  if (LARGE_SIZE.test(className)) return isStacked ? TEXT_SCALE.fixed : 1;
   return className.includes('font-display') ? Math.min(limit, TEXT_SCALE.heading) : limit;
 }
 
