@@ -103,6 +103,7 @@ export function demoMarcacoes(): MarcacoesDoMassagista {
         reason: 'credito_cancelamento_cliente',
       },
     ],
+    fichas: [],
   };
 }
 
