@@ -82,6 +82,7 @@ const POR_OMISSAO = {
   cliente_recommend_pct: null,
   cliente_recommend_count: 0,
   viewer_reviewed: false,
+  viewer_blocked: false,
 };
 
 /** A session at HH:MM, so many days from today. */
