@@ -306,12 +306,6 @@ export type Tables = {
     ate_dia: string;
     usado_booking_id: string | null;
   };
-  presencas: {
-    massagista_id: string;
-    lat: number;
-    lng: number;
-    updated_at: string;
-  };
   procuras_no_globo: {
     id: string;
     chave: string;
