@@ -19,6 +19,7 @@ export const lerCertificados = (userId: string) =>
     .from('certifications')
     .select('type, status, document_path, rejection_reason, rejection_note')
     .eq('massagista_id', userId)
+    .order('created_at', { ascending: false })
     .throwOnError();
 
 /** The new row goes in before the ones it replaces go out, so that a failure loses nothing. */
