@@ -20,8 +20,8 @@ import { CaixaComentario } from '../kit/CaixaComentario';
 import { fmtHora } from '../kit/datas';
 import { SEM_RESPOSTA } from '../requests';
 import { lerArtigo } from './api';
-import { Fio } from './Comentario';
 import { emFios } from './conversa';
+import { Fio } from './Fio';
 import { TextoDoArtigo } from './TextoDoArtigo';
 
 export function ArtigoPulso() {
