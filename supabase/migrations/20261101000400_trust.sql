@@ -156,13 +156,13 @@ create table booking_anamnese (
 alter table booking_anamnese enable row level security;
 grant select, delete on booking_anamnese to authenticated;
 -- Proposals and flash requests cost a therapist nothing, so they open the form only once the client has paid.
-create policy parties on booking_anamnese for select to authenticated using (exists (
-  select from bookings b
-  where b.id = booking_id
-    and private.lisbon_now() < private.ends_at(b) + interval '30 days'
+-- An array, as the index finds its bookings: with `exists`, a list of one's own would go through everybody's.
+create policy parties on booking_anamnese for select to authenticated using (booking_id = any (array(
+  select b.id from bookings b
+  where private.lisbon_now() < private.ends_at(b) + interval '30 days'
     and (b.cliente_id = (select private.me()) or (
       b.massagista_id = (select private.me()) and b.status in ('accepted', 'completed')
-      and (b.payment_status <> 'none' or (b.kind = 'normal' and private.is_live(b)))))));
+      and (b.payment_status <> 'none' or (b.kind = 'normal' and private.is_live(b))))))));
 create policy client_withdraws on booking_anamnese for delete to authenticated
   using (exists (select from bookings b where b.id = booking_id and b.cliente_id = (select private.me())));
 
