@@ -28,6 +28,15 @@ test('a message is stored only while the payment is held and nobody is blocked',
   expect((await therapist.supabase.from('messages').select('body')).data).toEqual([{ body: 'Olá!' }]);
 });
 
+test('a block shows to whoever made it, and never to the other', async () => {
+  await newBooking(client, therapist, 'canceladaPaga');
+  await client.supabase.from('blocks').insert({ blocked_id: therapist.id }).throwOnError();
+  const shown = async ({ supabase }: TestUser) =>
+    (await supabase.from('bookings_detalhe').select('viewer_blocked')).data;
+  expect(await shown(client)).toEqual([{ viewer_blocked: true }]);
+  expect(await shown(therapist)).toEqual([{ viewer_blocked: false }]);
+});
+
 test('nobody can bury the other reports under their own', async () => {
   const { id } = await newBooking(client, therapist, 'paga');
   const flood = Array.from({ length: 21 }, () => ({ booking_id: id, reason: 'spam' }));
