@@ -13,7 +13,8 @@ export type Linha = Pick<BookingDetalhe, ColumnsOf<typeof COLUNAS>>;
 /** Kept whole as the device copy, so it holds plain lists only. `fichas` are booking ids. */
 export type DadosDasMarcacoes = { rows: Linha[]; fichas: string[] };
 
-export type Marcacao = Linha & { fichaPartilhada: boolean };
+/** `morada` is that of the therapist's space, empty if there is none. */
+export type Marcacao = Linha & { fichaPartilhada: boolean; morada?: string };
 
 export type SecaoDasMarcacoes = { key: 'porPagar' | 'ativas' | 'historico'; data: Marcacao[] };
 
@@ -27,11 +28,22 @@ export function porOrdem(marcacoes: readonly Marcacao[]): Marcacao[] {
   return [...marcacoes].sort((a, b) => Date.parse(a.starts_at) - Date.parse(b.starts_at));
 }
 
-export function juntarMarcacoes(dados: DadosDasMarcacoes | null): Marcacao[] {
+export function idsNoEspaco(dados: DadosDasMarcacoes | null): string[] {
+  const pagas = dados?.rows.filter(
+    ({ location, payment_status }) => location === 'espaco-massagista' && payment_status === 'paid',
+  );
+  return pagas?.map(({ id }) => id) ?? [];
+}
+
+export function juntarMarcacoes(
+  dados: DadosDasMarcacoes | null,
+  moradas?: ReadonlyMap<string, string> | null,
+): Marcacao[] {
   if (!dados) return [];
   return dados.rows.map((row) => ({
     ...row,
     fichaPartilhada: emAberto(row) && dados.fichas.includes(row.id),
+    morada: moradas?.get(row.id),
   }));
 }
 

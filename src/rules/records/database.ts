@@ -50,6 +50,7 @@ type Views = Narrow<
   {
     artigos_publicos: View<'artigos_publicos', Omit<Tables['artigos'], 'categoria'>, 'autor_da_casa'>;
     booking_checkins_status: View<'booking_checkins_status', Tables['booking_checkins']>;
+    booking_espaco: View<'booking_espaco', Tables['booking_addresses']>;
     bookings_detalhe: View<
       'bookings_detalhe',
       Tables['bookings'] & { cliente_genero: Tables['profiles']['declared_gender'] },
