@@ -67,8 +67,12 @@ export class LargeSecureStore {
   removeItem(key: string): Promise<void> {
     reads.delete(key);
     return inTurn(async () => {
-      await strictStorage.removeItem(key);
-      await secureStore.removeItem(key);
+      await strictStorage.removeItem(key).catch(async (error) => {
+        // A full iPhone reports a failure though the session is gone.
+        if (await strictStorage.getItem(key)) throw error;
+      });
+      // Alone, the key opens nothing.
+      await secureStore.removeItem(key).catch(() => {});
     });
   }
 }
