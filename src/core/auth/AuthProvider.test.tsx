@@ -395,9 +395,11 @@ describe('a start with an expired token', () => {
     backend.on(REFRESH, offline);
     await expect(readBookings()).rejects.toThrow();
     await supabase.forgetSession();
+    await signIn('rui');
     backend.on(BOOKINGS, []);
     await act(readBookings);
     expect(backend.sent(REFRESH)).toHaveLength(1);
+    expect(bearers(BOOKINGS)).toEqual(['Bearer rui-token']);
   });
 
   test.each([
