@@ -4,6 +4,7 @@ import {
   CodeGenerator,
   type ConfigPlugin,
   withAndroidManifest,
+  withAppDelegate,
   withInfoPlist,
   withMainApplication,
 } from 'expo/config-plugins';
@@ -148,6 +149,21 @@ const withPings: ConfigPlugin = (app) =>
     return project;
   });
 
+/** iOS keeps the server's replies in a file, health forms too, which signing out does not wipe. */
+const withoutKeptReplies: ConfigPlugin = (app) =>
+  withAppDelegate(app, (project) => {
+    const { contents } = CodeGenerator.mergeContents({
+      src: project.modResults.contents,
+      newSrc: '    URLCache.shared.diskCapacity = 0',
+      tag: 'no-kept-replies',
+      anchor: /let delegate = ReactNativeDelegate\(\)/,
+      offset: 0,
+      comment: '//',
+    });
+    project.modResults.contents = contents;
+    return project;
+  });
+
 /**
  * Otherwise another text size, or a keyboard that connects, starts the screen anew and wipes the open form. Another
  * display size (`density`) still does, since every icon would keep its old scale.
@@ -160,7 +176,7 @@ const withKeptForms: ConfigPlugin = (app) =>
     return project;
   });
 
-export default [withoutBackgroundModes, withPings, withKeptForms].reduce(
+export default [withoutBackgroundModes, withPings, withoutKeptReplies, withKeptForms].reduce(
   (app, plugin) => plugin(app),
   config,
 );
