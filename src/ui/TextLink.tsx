@@ -6,6 +6,8 @@ import { useWithArrow } from './useWithArrow';
 
 interface TextLinkProps {
   label: string;
+  /** The spoken label, when it should say more than `label`. */
+  rotulo?: string;
   href?: Href;
   /** In place of `href`, for a link that does not open a screen. */
   onPress?: () => void;
@@ -15,14 +17,14 @@ interface TextLinkProps {
 }
 
 /** A line of text that opens another screen. */
-export function TextLink({ label, href, onPress, arrow = false, className }: TextLinkProps) {
+export function TextLink({ label, rotulo = label, href, onPress, arrow = false, className }: TextLinkProps) {
   const router = useRouter();
   const withArrow = useWithArrow();
 
   return (
     <Pressable
       role="link"
-      aria-label={label}
+      aria-label={rotulo}
       semBrilho
       escala={0.98}
       onPress={() => (href ? router.push(href) : onPress?.())}
