@@ -5,6 +5,7 @@ import type {
   PassePostRequest,
   PasseReply,
   PasseSeloReply,
+  PasseSessaoZeroRequest,
 } from '@/pass/replies';
 import { type AvaliacaoDoCliente, clientTrust } from '@/rules/client/clientTrust';
 import { patamarDoCliente } from '@/rules/pass/escada';
@@ -67,7 +68,7 @@ export const routes = [
 
   post(
     `${PASSE}/sessao-zero`,
-    { ...SIGNED_IN, body: z.object({ nivel, bookingId: z.uuid() }) },
+    { ...SIGNED_IN, body: z.toZod<PasseSessaoZeroRequest>()(z.object({ nivel, bookingId: z.uuid() })) },
     ({ sql, user, body }) => spendZeroReward(sql, therapistId(user), body),
   ),
 

@@ -9,15 +9,17 @@ const Window = z
   .object({ weekday: z.int().min(0).max(6), start: time, end: time })
   .refine(({ start, end }) => start < end);
 
-export const AvailabilityRequest = z.object({
-  windows: z
-    .array(Window)
-    .refine((windows) =>
-      [...Map.groupBy(windows, ({ weekday }) => weekday).values()].every(
-        (day) => day.length <= MAX_PER_DAY && !overlaps(day),
+export const AvailabilityRequest = z.toZod<AvailabilitySaveRequest>()(
+  z.object({
+    windows: z
+      .array(Window)
+      .refine((windows) =>
+        [...Map.groupBy(windows, ({ weekday }) => weekday).values()].every(
+          (day) => day.length <= MAX_PER_DAY && !overlaps(day),
+        ),
       ),
-    ),
-});
+  }),
+);
 
 /** Replaces the whole week. Bookings already made stay as they are. */
 export async function saveAvailability(sql: Sql, userId: string, { windows }: AvailabilitySaveRequest) {
