@@ -110,6 +110,9 @@ export function createAuthStore() {
     try {
       const checked = await supabase.freshSession();
       if (!checked) return;
+      const { session, loading } = store.get();
+      // The keystore failed at the start, which looked like a visitor's.
+      if (!session && !loading) setSession(checked);
       const { data, error } = await waitOnSession(supabase.auth.getUser());
       if (error?.status === 401 || error?.status === 403) await supabase.renewedSession(checked);
       // A new address is confirmed outside the app, and reaches the session only with a new token.
