@@ -9,7 +9,7 @@ const COUNTER_BYTES = 16;
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 
-/** Writes and removals have several steps, between which a session may be without its key. */
+/** Writes and removals have several steps each. Mixed, they could leave a session without its key. */
 function inTurn<T>(work: () => Promise<T>): Promise<T> {
   const turn = lastTurn.then(work);
   lastTurn = turn.catch(() => {});

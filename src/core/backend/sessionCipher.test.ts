@@ -10,7 +10,7 @@ test('matches the CTR-AES256 vector of NIST SP 800-38A, F.5.5', () => {
   );
 });
 
-test('stores the UTF-8 bytes under a counter that starts at 1', () => {
+test('encrypts the UTF-8 bytes, by default under a counter that starts at 1', () => {
   const text = '{"full_name":"Inês Conceição 李 🌿"}';
   const counter = Buffer.alloc(16).fill(1, 15);
   const hex = createCipheriv('aes-256-ctr', Buffer.from(KEY, 'hex'), counter).update(text, 'utf8', 'hex');

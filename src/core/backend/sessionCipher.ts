@@ -1,7 +1,7 @@
 import { ctr } from '@noble/ciphers/aes.js';
 import { bytesToHex, hexToBytes } from '@noble/ciphers/utils.js';
 
-/** For whoever has a key for each text. Texts that share one must each start elsewhere. */
+/** Only for a key that encrypts a single text. Texts that share a key must each start elsewhere. */
 const FIRST_COUNTER = '00000000000000000000000000000001';
 
 /** AES-256 in counter mode, which is its own inverse. */
