@@ -100,8 +100,8 @@ end $$;
 create trigger hold_slot before insert or update of status, payment_status, starts_at on bookings
 for each row execute function private.hold_slot();
 
--- The lock waits for an account that is being erased or is blocking the other, or makes that wait and find
--- this booking.
+-- The lock waits for an account that is being erased, is blocking the other or is saving its health form, or makes that
+-- wait and find this booking.
 create function private.require_parties() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
