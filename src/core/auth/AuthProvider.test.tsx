@@ -259,8 +259,10 @@ test('a clock that is put right in mid-session does not leave the reads refused'
   expect(bearers(BOOKINGS)).toEqual(['Bearer ana-token', 'Bearer fresh']);
 });
 
-test('a start at which the keystore fails finds the account as soon as it answers', async () => {
+test('a start at which the keystore fails finds the account as soon as it answers, even offline', async () => {
   await signIn('ana');
+  await mount();
+  backend.on(PROFILE, offline);
   // What it gives when it could not read.
   jest.spyOn(supabase, 'storedSession').mockResolvedValueOnce(null);
   expect((await mount()).current).toMatchObject({ user: { id: 'ana' }, role: 'massagista' });

@@ -108,11 +108,10 @@ export function createAuthStore() {
 
   async function validarSessaoNoServidor() {
     try {
+      // The keystore may have failed at the start, which looked like a visitor's.
+      if (!store.get().session) await restore();
       const checked = await supabase.freshSession();
       if (!checked) return;
-      const { session, loading } = store.get();
-      // The keystore failed at the start, which looked like a visitor's.
-      if (!session && !loading) setSession(checked);
       const { data, error } = await waitOnSession(supabase.auth.getUser());
       if (error?.status === 401 || error?.status === 403) await supabase.renewedSession(checked);
       // A new address is confirmed outside the app, and reaches the session only with a new token.
@@ -125,18 +124,20 @@ export function createAuthStore() {
   }
 
   async function restore() {
+    const before = store.get();
     const session = await supabase.storedSession();
     const kept = session && (await lerAgenda<Account>(accountCopy(session.user.id)));
     // An event that came in the meantime is newer.
-    if (store.get().loading) setSession(session, kept?.dados);
-    syncPushToken();
-    void validarSessaoNoServidor();
+    if (store.get() === before && (session || before.loading)) setSession(session, kept?.dados);
   }
 
   function start(): (() => void) | undefined {
     if (DEMO) return;
 
-    void restore();
+    void restore().then(() => {
+      syncPushToken();
+      void validarSessaoNoServidor();
+    });
     // Nothing is awaited in here, as the client waits for this callback in the middle of its own work.
     const { subscription } = supabase.auth.onAuthStateChange((event, session) => {
       // The first event waits for a token refresh, which offline does not come.
