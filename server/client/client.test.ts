@@ -175,9 +175,9 @@ describe('the account', () => {
     };
     const [client, therapist] = await Promise.all([newClient(), newTherapist()]);
     const { id } = await newBooking(client, therapist, 'concluida');
-    // Each column that is erased holds something else before.
-    await sql.update('bookings', id, { note: 'Olá!', live_location_consent: true });
-    const before = await readBooking(id);
+    // Each column that is erased holds something else before. The hourly job soon takes such a late consent back.
+    const before = await sql.one`
+      update bookings set note = 'Olá!', live_location_consent = true where id = ${id} returning *`;
     await account(client, 'eliminar');
     const after = Object.entries((await readBooking(id)) ?? {});
     const unchanged = after.filter(([key, value]) => value === before?.[key]);
