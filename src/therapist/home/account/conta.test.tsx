@@ -124,7 +124,13 @@ describe('the dashboard', () => {
 });
 
 it.each([
-  ['expired', true, 1, 0, 'A verificação da tua identidade ficou a meio — terminar leva dois minutos.'],
+  [
+    'expired',
+    true,
+    1,
+    0,
+    'A tua verificação tem de ser feita de novo — leva dois minutos. Sem isso, não apareces na procura.',
+  ],
   ['approved', false, 1, 0, 'Falta enviar um certificado — sem isso não apareces na procura. Basta um.'],
   ['approved', null, 1, 3, 'Tens 1 pedido por responder e 3 sessões por confirmar.'],
   ['pending', false, 0, 0, undefined],
