@@ -1,4 +1,5 @@
 import { diasDoHorizonte } from '@/rules/slots/horasLivres';
+import { agoraDeRelogioMs } from '@/rules/time/relogio';
 import { sessaoPossivel } from '../flow/pedido';
 import { temaPorSlug } from './temas';
 import { agruparServicos, duracaoAContar, gruposLivres, situacaoDoDia, vagasPorDia } from './vagas';
@@ -28,11 +29,12 @@ it('counts by the preferred duration only when it is on offer', () => {
 });
 
 it('neither counts, offers nor keeps a start that has passed in Lisbon', () => {
-  expect(vagasPorDia([SEGUNDA, '2026-07-07', '2026-07-13'], 60, horario)).toEqual({
+  const relogioMs = agoraDeRelogioMs();
+  expect(vagasPorDia([SEGUNDA, '2026-07-07', '2026-07-13'], 60, horario, relogioMs)).toEqual({
     [SEGUNDA]: 1,
     '2026-07-13': 3,
   });
-  expect(gruposLivres(grupos, SEGUNDA, horario)).toEqual([
+  expect(gruposLivres(grupos, SEGUNDA, horario, relogioMs)).toEqual([
     { service: 'shiatsu', opcoes: [services[1]], desde: 85 },
   ]);
 

@@ -1,11 +1,9 @@
 import { gruposDeServicos } from '@/client/montra/resumos';
-import { horaCerta } from '@/core/horaCerta';
 import type { IntervaloOcupado, JanelaSemanal } from '@/rules/records/availability';
 import type { MassagistaService } from '@/rules/records/massagista';
 import type { ServiceSlug } from '@/rules/services/catalogue';
 import { horasLivresNoDia } from '@/rules/slots/horasLivres';
 import { diaDaSemana } from '@/rules/time/calendario';
-import { agoraDeRelogioMs } from '@/rules/time/relogio';
 import type { Contagens } from '../agenda/mes';
 
 /** A service with its options, shortest first, and the lowest of their prices. */
@@ -51,7 +49,7 @@ export function vagasPorDia(
   dias: readonly string[],
   duracao: number,
   { windows, busyList }: Horario,
-  relogioMs = agoraDeRelogioMs(horaCerta()),
+  relogioMs: number,
 ): Contagens {
   const vagas = dias.map(
     (dia) => [dia, horasLivresNoDia(dia, duracao, windows, busyList, relogioMs).length] as const,
@@ -64,7 +62,7 @@ export function gruposLivres(
   grupos: readonly GrupoDoServico[],
   dia: string,
   { windows, busyList }: Horario,
-  relogioMs = agoraDeRelogioMs(horaCerta()),
+  relogioMs: number,
 ): GrupoDoServico[] {
   return grupos.flatMap(({ service, opcoes }) => {
     const cabem = opcoes.filter(
