@@ -87,14 +87,15 @@ async function readOffer(sql: Sql, { massagistaId, service, duration, location }
 export async function findRepeated(sql: Sql, request: Request, columns: Row = {}) {
   const { clienteId, massagistaId, service, duration, when, location, address, ...details } = request;
   const open = { status: 'pending', payment_status: 'none', group_id: null, ...columns };
-  // A plain `for update` would deadlock with a health form that is being shared.
+  // The profiles first, as a block and a health form that is being shared lock them. A deadlock would lose either.
+  await sql`select from profiles where id in (${clienteId}, ${massagistaId}) for share`;
   const known = await sql.one<Booking & { open: boolean; moved: boolean | null }>`
     select *, to_jsonb(b) @> ${open} as open,
       (select address is distinct from private.compact(${address}) from booking_addresses where booking_id = id) as moved
     from bookings b
     where cliente_id = ${clienteId} and massagista_id = ${massagistaId} and starts_at = ${`${when}Z`}
       and private.is_live(b)
-    for no key update`;
+    for update`;
   if (!known) return undefined;
 
   const { price_eur, travel_fee_eur } = (await readOffer(sql, request)) ?? known;
