@@ -33,7 +33,7 @@ const DISPENSAVEIS = new RegExp(
   'gu',
 );
 
-/** "Ana", or "Dra. Ana". The database's `private.first_name` gives the same, but of 李明 only 李. */
+/** "Ana", or "Dra. Ana". What strangers read comes from the database's `private.first_name`. */
 const PRIMEIRO_NOME = /(?:(?:[dms]rs?|ms|prof|en[fg]|arq)[.aoªº]*\s*)*\S+/i;
 
 /** The name as it is stored: trimmed, with single blanks and nothing that does not show. */
