@@ -92,6 +92,7 @@ test('withdrawing from a paid booking costs a penalty, which can be contested', 
   await withdraw();
   await expect(alert(page)).toContainText('Não foi possível concluir a ação');
   await button(page, 'OK').click();
+  await takeAMoment(page);
   await withdraw();
 
   await button(page, 'Ajustes ao próximo pagamento: −0,70 €').click();
