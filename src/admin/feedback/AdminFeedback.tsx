@@ -7,7 +7,6 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { CabecalhoDoAdmin } from '../kit/CabecalhoDoAdmin';
 import { EcraDeAdmin } from '../kit/EcraDeAdmin';
 import { quandoLido } from '../kit/quandoLido';
-import { naAmostra } from '../kit/texto';
 import { enviarEstado, lerFeedback } from './api';
 import {
   avisoDeCorte,
@@ -33,7 +32,7 @@ export function AdminFeedback() {
     else {
       showAlert(
         'Não foi possível confirmar a mudança',
-        naAmostra('A lista foi atualizada: se o relato ficou como estava, tenta de novo.'),
+        'A lista foi atualizada: se o relato ficou como estava, tenta de novo.',
       );
     }
     void leitura.revalidate();

@@ -8,7 +8,7 @@ export type PedidoDeConfirmacao = { title: string; message: string; confirm: str
 
 export const NBSP = '\u00a0';
 
-export const naAmostra = (texto: string) => (SAMPLES ? pt.comum.amostra : texto);
+const naAmostra = (texto: string) => (SAMPLES ? pt.comum.amostra : texto);
 export const TENTA_DE_NOVO = naAmostra('Tenta de novo.');
 /** In place of a session's hour. */
 export const AGORA = pt.massagistaRelampago.confirmar.agora;
