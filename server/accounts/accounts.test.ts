@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { ACCOUNTS } from '../kit/people';
 import type { Row } from '../kit/sql';
-import { newClient, newTherapist, newUser, type TestUser, visitor } from '../testing/accounts';
+import { newClient, newTherapist, newUser, signIn, type TestUser, visitor } from '../testing/accounts';
 import { sql } from '../testing/backend';
 import { newBooking } from '../testing/bookings';
 import { PICTURE } from '../testing/picture';
@@ -121,17 +121,34 @@ test('the device language fills an empty choice but never replaces one', async (
   expect(await sql`select locale from profiles where id = ${id}`).toEqual([{ locale: 'de' }]);
 });
 
-test('a push token leaves its account when posted signed out', async () => {
-  const user = await newClient();
-  const device = { token: randomUUID(), platform: 'ios' };
-  const owners = () => sql`select user_id from push_tokens where token = ${device.token}`;
+const PUSH = '/api/app/push/token';
 
-  await user.api('/api/app/push/token', device);
-  expect(await owners()).toEqual([{ user_id: user.id }]);
-  await visitor().api('/api/app/push/token', device);
-  expect(await owners()).toEqual([{ user_id: null }]);
-  await user.api('/api/app/push/token', device, 'DELETE');
-  expect(await owners()).toEqual([]);
+test.each<[string, reached: string[], (phone: TestUser, token: object) => Promise<unknown>]>([
+  ['signing out there', ['tablet'], ({ supabase }) => supabase.auth.signOut({ scope: 'local' })],
+  ['signing out elsewhere', ['phone'], ({ supabase }) => supabase.auth.signOut({ scope: 'others' })],
+  ['signing out everywhere', [], ({ supabase }) => supabase.auth.signOut({ scope: 'global' })],
+  ['erasing the account', [], ({ api }) => api('/api/app/conta', { acao: 'eliminar' })],
+  ['posting its token signed out', ['tablet'], (_, token) => visitor().api(PUSH, token)],
+  ['removing its token', ['tablet'], ({ api }, token) => api(PUSH, token, 'DELETE')],
+  [
+    'ending an older session there',
+    ['phone', 'tablet'],
+    async ({ email, supabase }, token) => {
+      await (await signIn(email)).api(PUSH, token);
+      await supabase.auth.signOut({ scope: 'local' });
+    },
+  ],
+])('on a phone, %s leaves a person’s pushes to %j', async (_, reached, act) => {
+  const phone = await newClient();
+  const tablet = await signIn(phone.email);
+  const tokenOf = (device: string) => ({ token: `${device} ${phone.id}`, platform: 'ios' });
+  await phone.api(PUSH, tokenOf('phone'));
+  await tablet.api(PUSH, tokenOf('tablet'));
+
+  await act(phone, tokenOf('phone'));
+  expect(
+    await sql`select token, platform from push_tokens where user_id = ${phone.id} order by token`,
+  ).toEqual(reached.map(tokenOf));
 });
 
 test('a visitor sends feedback, after which its screenshot can no longer be removed', async () => {

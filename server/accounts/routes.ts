@@ -45,10 +45,16 @@ const registerPushToken = post(
   { auth: 'optional', body: z.object({ token: PushToken, platform: z.enum(['android', 'ios']) }) },
   // Posted again after a sign-out, which is how the phone stops getting that account's notices.
   async ({ sql, user, body }) => {
+    // Whoever ends a session locks it before its tokens: the other way round, the two could wait for each other.
+    if (user && !(await sql.one`select from auth.sessions where id = ${user.sessionId} for key share`)) {
+      refuse('unauthorized', 401);
+    }
     await sql`
-      insert into push_tokens (token, user_id, platform) values (${body.token}, ${user?.id}, ${body.platform})
+      insert into push_tokens (token, user_id, session_id, platform)
+      values (${body.token}, ${user?.id}, ${user?.sessionId}, ${body.platform})
       on conflict (token) do update
-      set user_id = excluded.user_id, platform = excluded.platform, updated_at = now()`;
+      set user_id = excluded.user_id, session_id = excluded.session_id, platform = excluded.platform,
+        updated_at = now()`;
     await sql`update profiles set last_seen_at = now() where id = ${user?.id}`;
   },
 );

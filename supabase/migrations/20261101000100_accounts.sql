@@ -216,10 +216,13 @@ grant execute on function aceitar_termos to authenticated;
 create table push_tokens (
   token text primary key,
   user_id uuid references profiles on delete cascade,
+  -- A device that is signed out from elsewhere must get no more of that person's notices.
+  session_id uuid references auth.sessions on delete cascade,
   platform text not null check (platform in ('android', 'ios')),
   updated_at timestamptz not null default now()
 );
 create index on push_tokens (user_id);
+create index on push_tokens (session_id);
 alter table push_tokens enable row level security;
 
 -- What the web API answered to each keyed request, so that one whose reply was lost can be sent again.
