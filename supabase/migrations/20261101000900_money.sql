@@ -39,3 +39,23 @@ begin
 end $$;
 
 grant execute on function contest_ledger_penalty to authenticated;
+
+-- Cancels a session whose pay an admin has taken back from the therapist's Stripe account, and gives the cents that the client is
+-- owed. What that payout had settled counts for the next one.
+create function private.take_back(p_booking uuid) returns integer
+language plpgsql set search_path = public, pg_temp as $$
+declare
+  cents integer;
+begin
+  update bookings set status = 'cancelled', payment_status = 'refunded', refunded_at = now(),
+    refund_amount_cents = 100 * (price_eur + travel_fee_eur)
+      - coalesce((select least(amount_cents, 100 * price_eur) from milestone_credits where id = credit_id), 0)
+  where id = p_booking and payment_status = 'released'
+  returning refund_amount_cents into cents;
+  if not found then
+    raise exception 'This session''s pay has not been released.';
+  end if;
+  delete from booking_transfers where booking_id = p_booking;
+  update massagista_ledger set applied_booking_id = null where applied_booking_id = p_booking;
+  return cents;
+end $$;
