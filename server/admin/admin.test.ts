@@ -1,7 +1,8 @@
+import type { Booking } from '@/rules/records/booking';
 import { hojeYmd } from '@/rules/time/relogio';
-import { sessionAt } from '../kit/dates';
+import { sessionAt, sessionInMinutes } from '../kit/dates';
 import { seedId } from '../kit/people';
-import { createBookings } from '../marketplace/createBookings';
+import { type BookingPlan, type BookingState, createBookings } from '../marketplace/createBookings';
 import {
   newAdmin,
   newClient,
@@ -94,6 +95,58 @@ test('a refund returns what was charged and the voucher, once, and refuses what 
     expect((await refund(id)).error).toBe(error);
   }
 });
+
+test.each(['client', 'therapist'] as const)(
+  'a %s who is shut out costs nobody else money',
+  async (leaver) => {
+    const users = { client: await newClient(), therapist: await newTherapist() };
+    const { id, email, api } = users[leaver];
+    const away = { location: 'hotel', travel_fee_eur: 12.5 } as const;
+    const cases: [BookingState, Partial<BookingPlan>, voucher: number, client: string, therapist: string][] =
+      [
+        ['porResponder', {}, 1000, 'cancelled none', 'declined none'],
+        ['aguardaPagamento', {}, 1000, 'cancelled none', 'declined none'],
+        ['paga', away, 1000, 'cancelled refunded 6250', 'declined refunded 6250'],
+        ['paga', away, 9000, 'cancelled refunded 1250', 'declined refunded 1250'],
+        ['paga', {}, 5980, 'cancelled refunded 0', 'declined refunded 0'],
+        ['paga', { starts_at: sessionInMinutes(-10) }, 1000, 'accepted paid', 'declined refunded 5000'],
+        ['emFila', {}, 1000, 'accepted paid', 'accepted paid'],
+        ['porConfirmar', {}, 1000, 'accepted paid', 'accepted paid'],
+      ];
+    const bookings: Booking[] = [];
+    for (const [state, changes, amount_cents] of cases) {
+      const booking = await newBooking(users.client, users.therapist, state, changes);
+      const voucher = { massagista_id: users.client.id, amount_cents, source: 'passe', code: booking.id };
+      await sql.update('bookings', booking.id, {
+        credit_id: (await sql.insert('milestone_credits', voucher)).id,
+      });
+      bookings.push(booking);
+    }
+    const outcomes = async () =>
+      (await Promise.all(bookings.map((booking) => readBooking(booking.id)))).map((after) =>
+        [after?.status, after?.payment_status, after?.refund_amount_cents].join(' ').trim(),
+      );
+    const unconfirmed = bookings.at(-1);
+    const left = { client: [], therapist: [{ booking: unconfirmed?.id, client: users.client.email }] }[
+      leaver
+    ];
+
+    for (const address of [email, email.toUpperCase()]) {
+      expect(await sql`select booking, client from private.shut_out(${address})`).toEqual(left);
+      expect(await outcomes()).toEqual(
+        cases.map(([, , , client, therapist]) => ({ client, therapist })[leaver]),
+      );
+    }
+    expect((await api('/api/app/conta', { acao: 'reativar' })).status).toBe(401);
+    expect(await sql`select from auth.users where id = ${id} and banned_until > now()`).toHaveLength(1);
+
+    // She never gave it, as when she has died. A client still owes it to its therapist.
+    await sql`select private.deactivate(${email}, ${unconfirmed?.starts_at})`;
+    expect((await outcomes()).at(-1)).toBe(
+      { client: 'accepted paid', therapist: 'declined refunded 5000' }[leaver],
+    );
+  },
+);
 
 test('the first close of a report stands until it is reopened', async () => {
   const [client, therapist] = await Promise.all([newClient(), newTherapist()]);

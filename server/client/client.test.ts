@@ -13,6 +13,8 @@ describe('the account', () => {
     const therapist = await newTherapist();
     await account(therapist, 'desativar');
     expect((await search().eq('id', therapist.id)).data).toEqual([]);
+    // As would one that had passed its checks just before.
+    await expect(newBooking(await newClient(), therapist, 'porResponder')).rejects.toThrow('fechado');
     await account(therapist, 'reativar');
     expect((await search().eq('id', therapist.id)).data).toHaveLength(1);
   });

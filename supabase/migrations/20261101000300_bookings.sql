@@ -108,6 +108,7 @@ begin
   perform from profiles where id in (new.cliente_id, new.massagista_id) for share;
   if private.blocked(new.cliente_id, new.massagista_id) or exists (
     select from profiles where id in (new.cliente_id, new.massagista_id) and deleted_at is not null
+      or id = new.massagista_id and deactivated_at is not null
   ) then
     raise exception 'fechado';
   end if;

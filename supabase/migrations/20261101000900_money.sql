@@ -40,6 +40,16 @@ end $$;
 
 grant execute on function contest_ledger_penalty to authenticated;
 
+-- What the client's card paid. The API's twin is `paidCents`.
+create function private.paid_cents(b bookings) returns integer
+language sql stable
+return (
+  select case when cents < 50 then 0 else cents end
+  from (
+    select greatest(100 * b.price_eur - coalesce((select amount_cents from milestone_credits where id = b.credit_id), 0), 0)
+      + 100 * b.travel_fee_eur as cents
+  ) charged);
+
 -- Cancels a session whose pay an admin has taken back from the therapist's Stripe account, and gives the cents that the client is
 -- owed. What that payout had settled counts for the next one.
 create function private.take_back(p_booking uuid) returns integer
@@ -47,9 +57,8 @@ language plpgsql set search_path = public, pg_temp as $$
 declare
   cents integer;
 begin
-  update bookings set status = 'cancelled', payment_status = 'refunded', refunded_at = now(),
-    refund_amount_cents = 100 * (price_eur + travel_fee_eur)
-      - coalesce((select least(amount_cents, 100 * price_eur) from milestone_credits where id = credit_id), 0)
+  update bookings b set status = 'cancelled', payment_status = 'refunded', refunded_at = now(),
+    refund_amount_cents = private.paid_cents(b)
   where id = p_booking and payment_status = 'released'
   returning refund_amount_cents into cents;
   if not found then

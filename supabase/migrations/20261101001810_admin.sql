@@ -34,3 +34,43 @@ from profiles p,
 lateral (
   select exists (select from certifications where massagista_id = p.id and status = 'verified') as tem_certificado
 ) cert;
+
+-- What no screen does, for the owner's own hand: pauses somebody's account and calls off what was to come. A therapist who has
+-- been away for longer is not paid for sessions since `since`. Answers with those before it that she has not confirmed.
+create function private.deactivate(address text, since timestamptz default private.lisbon_now())
+returns table (booking uuid, begins timestamp, client text)
+language plpgsql set search_path = public, pg_temp as $$
+declare
+  person constant uuid := (select id from auth.users where email = lower(address));
+begin
+  if person is null then
+    raise exception 'No account has the address %', address;
+  end if;
+  -- In the order in which a therapist who takes the request locks them.
+  update flash_requests set status = 'cancelled' where cliente_id = person and status = 'open';
+  update profiles set deactivated_at = coalesce(deactivated_at, now()) where id = person;
+
+  update bookings b set status = case person when massagista_id then 'declined' else 'cancelled' end
+  where person in (cliente_id, massagista_id) and payment_status = 'none' and private.is_live(b);
+  -- After the others, one of which may just have been paid. What a client has begun is owed to its therapist.
+  update bookings b set
+    status = case person when massagista_id then 'declined' else 'cancelled' end,
+    payment_status = 'refunded', refund_amount_cents = private.paid_cents(b), refunded_at = now()
+  where payment_status = 'paid' and release_requested_at is null
+    and (massagista_id = person and private.ends_at(b) > since
+      or cliente_id = person and starts_at > private.lisbon_now());
+
+  return query
+  select b.id, b.starts_at at time zone 'UTC', u.email::text from bookings b left join auth.users u on u.id = cliente_id
+  where massagista_id = person and payment_status = 'paid' and release_requested_at is null
+  order by starts_at;
+end $$;
+
+-- The same for somebody who must not come back.
+create function private.shut_out(address text) returns table (booking uuid, begins timestamp, client text)
+language plpgsql set search_path = public, pg_temp as $$
+begin
+  update auth.users set banned_until = now() + interval '100 years' where email = lower(address);
+  delete from auth.sessions using auth.users u where u.id = user_id and u.email = lower(address);
+  return query select * from private.deactivate(address);
+end $$;
