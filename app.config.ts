@@ -6,6 +6,7 @@ import {
   withAndroidManifest,
   withAppDelegate,
   withInfoPlist,
+  withMainActivity,
   withMainApplication,
 } from 'expo/config-plugins';
 import { version } from './package.json';
@@ -142,6 +143,19 @@ const withoutBackgroundModes: ConfigPlugin = (app) =>
     return project;
   });
 
+/** Adds code to a file of the native template. It throws when a newer template has no such line. */
+function addBefore<File extends { modResults: { contents: string } }>(
+  anchor: RegExp,
+  tag: string,
+  newSrc: string,
+  file: File,
+): File {
+  const src = file.modResults.contents;
+  const { contents } = CodeGenerator.mergeContents({ src, newSrc, tag, anchor, offset: 0, comment: '//' });
+  file.modResults.contents = contents;
+  return file;
+}
+
 /**
  * Android's client waits for ever on a connection that died silently, and sends every later request down it. The
  * builder brings the cookie jar that Expo's modules expect, but no file cache, which the clients would have to share.
@@ -154,33 +168,31 @@ const PINGING_CLIENT = `\
     }`;
 
 const withPings: ConfigPlugin = (app) =>
-  withMainApplication(app, (project) => {
-    const { contents } = CodeGenerator.mergeContents({
-      src: project.modResults.contents,
-      newSrc: PINGING_CLIENT,
-      tag: 'pinging-client',
-      anchor: /loadReactNative\(this\)/,
-      offset: 0,
-      comment: '//',
-    });
-    project.modResults.contents = contents;
-    return project;
-  });
+  withMainApplication(app, (project) =>
+    addBefore(/loadReactNative\(this\)/, 'pinging-client', PINGING_CLIENT, project),
+  );
 
 /** iOS keeps the server's replies in a file, health forms too, which signing out does not wipe. */
 const withoutKeptReplies: ConfigPlugin = (app) =>
-  withAppDelegate(app, (project) => {
-    const { contents } = CodeGenerator.mergeContents({
-      src: project.modResults.contents,
-      newSrc: '    URLCache.shared.diskCapacity = 0',
-      tag: 'no-kept-replies',
-      anchor: /let delegate = ReactNativeDelegate\(\)/,
-      offset: 0,
-      comment: '//',
-    });
-    project.modResults.contents = contents;
-    return project;
-  });
+  withAppDelegate(app, (project) =>
+    addBefore(
+      /let delegate = ReactNativeDelegate\(\)/,
+      'no-kept-replies',
+      '    URLCache.shared.diskCapacity = 0',
+      project,
+    ),
+  );
+
+/** Android restores an app that it had ended with the link that once opened it, which would lead there each time. */
+const withoutOldLink: ConfigPlugin = (app) =>
+  withMainActivity(app, (project) =>
+    addBefore(
+      /super\.onCreate\(null\)/,
+      'no-old-link',
+      '    if (savedInstanceState != null) intent.data = null',
+      project,
+    ),
+  );
 
 /**
  * Otherwise another text size, or a keyboard that connects, starts the screen anew and wipes the open form. Another
@@ -194,7 +206,7 @@ const withKeptForms: ConfigPlugin = (app) =>
     return project;
   });
 
-export default [withoutBackgroundModes, withPings, withoutKeptReplies, withKeptForms].reduce(
+export default [withoutBackgroundModes, withPings, withoutKeptReplies, withoutOldLink, withKeptForms].reduce(
   (app, plugin) => plugin(app),
   config,
 );

@@ -16,7 +16,6 @@ const newPhone = () => ({
   isPhysical: true,
   brand: 'google',
   languages: ['pt-PT'],
-  startingUrl: null as string | null,
   /** What the app has told the system about its layout, for the next start. */
   rtl: { allowed: true, forced: false },
   secrets: new Map<string, string>(),

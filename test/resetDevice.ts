@@ -15,7 +15,6 @@ Object.assign(Linking, {
   openURL: async (url: string) => device.openedUrls.push(url),
   canOpenURL: async () => true,
   openSettings: async () => device.openedUrls.push('app-settings:'),
-  getInitialURL: async () => device.startingUrl,
 });
 
 // Android cuts a title after its second line.

@@ -1,6 +1,6 @@
 import { startActivityAsync } from 'expo-intent-launcher';
 import { clearInitialURL, getLinkingURL } from 'expo-linking';
-import { Linking, Platform } from 'react-native';
+import { Linking } from 'react-native';
 
 async function succeeds(work: () => Promise<unknown>): Promise<boolean> {
   try {
@@ -30,20 +30,12 @@ export function openAndroidActivity(activity: { packageName: string; className: 
   return succeeds(() => startActivityAsync('android.intent.action.MAIN', activity));
 }
 
-/** The last link that the system brought, once: a reload would find it again. */
-export function takeLastUrl(): string | null {
-  const url = getLinkingURL() ?? null;
-  clearInitialURL();
-  return url;
+/** The last link that the system brought, until it is forgotten. */
+export function lastUrl(): string | null {
+  return getLinkingURL() ?? null;
 }
 
-/**
- * The link that started the app, if any. It is `lost` when Android restored an app that it had ended: the link then
- * comes before the router listens.
- */
-export async function startingLink(): Promise<{ url: string; lost: boolean } | null> {
-  const last = takeLastUrl();
-  const first = await Linking.getInitialURL().catch(() => null);
-  const url = last ?? first;
-  return url ? { url, lost: Platform.OS === 'android' && url !== first } : null;
+/** A reload would follow it again. */
+export function forgetLastUrl(): void {
+  clearInitialURL();
 }

@@ -23,10 +23,7 @@ export const openSettings: typeof Native.openSettings = async () => {
 
 export const openAndroidActivity: typeof Native.openAndroidActivity = async () => false;
 
-export const takeLastUrl: typeof Native.takeLastUrl = () => null;
-
 /** A page is always started by its address. */
-export const startingLink: typeof Native.startingLink = async () => ({
-  url: window.location.href,
-  lost: false,
-});
+export const lastUrl: typeof Native.lastUrl = () => window.location.href;
+
+export const forgetLastUrl: typeof Native.forgetLastUrl = () => {};
