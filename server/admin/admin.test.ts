@@ -145,6 +145,15 @@ test.each(['client', 'therapist'] as const)(
     expect((await outcomes()).at(-1)).toBe(
       { client: 'accepted paid', therapist: 'declined refunded 5000' }[leaver],
     );
+
+    // Her pay on its way to the bank would go astray.
+    const erase = () => sql`select private.erase(${email})`.then(() => 'erased', String);
+    expect([await erase(), await erase()]).toEqual(
+      {
+        client: ['erased', `Error: No account has the address ${email}`],
+        therapist: ['Error: marcacoes', 'Error: marcacoes'],
+      }[leaver],
+    );
   },
 );
 

@@ -74,3 +74,11 @@ begin
   delete from auth.sessions using auth.users u where u.id = user_id and u.email = lower(address);
   return query select * from private.deactivate(address);
 end $$;
+
+-- Erases the account of somebody who cannot sign in. It refuses while a therapist is still owed money, as only she can confirm it.
+create function private.erase(address text) returns void
+language plpgsql set search_path = public, pg_temp as $$
+begin
+  perform private.deactivate(address);
+  delete from auth.users where email = lower(address);
+end $$;
