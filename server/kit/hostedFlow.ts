@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { html } from 'hono/html';
 import { z } from 'zod';
-import { page } from './page';
+import { type Html, page } from './page';
 import { type Context, get, post, type Route } from './route';
 
 type Answers = Record<string, string>;
@@ -12,7 +12,7 @@ type Flow<Data> = {
   title: string;
   finishLabel: string;
   /** What the page asks: the inputs of its form, and what is wrong with the answers, if anything. */
-  fields?(data: Data): ReturnType<typeof html>;
+  fields?(data: Data): Html;
   fault?(answers: Answers): string | undefined;
   /** Each does its work and gives the `status` with which the app is reopened. */
   finish(context: Context, data: Data, answers: Answers): Promise<string> | string;
