@@ -18,7 +18,7 @@ async function draw(facts: CardFacts, avatar: Promise<Buffer> | null) {
     ?.then((bytes) => sharp(bytes).autoOrient().resize(PHOTO_SIZE, PHOTO_SIZE).png().toBuffer())
     .catch(() => null);
   const { svg } = therapistCard(facts, photo ? `data:image/png;base64,${photo.toString('base64')}` : null);
-  return sharp(Buffer.from(svg)).png().toBuffer();
+  return sharp(Buffer.from(svg)).jpeg().toBuffer();
 }
 
 /** A link that opens no page, or a name that cannot be drawn, gets the product's own card. */
@@ -40,7 +40,7 @@ export const shareCard = get(
           stream.close();
         },
       }),
-      { headers: { 'content-type': 'image/png' } },
+      { headers: { 'content-type': 'image/jpeg' } },
     );
   },
 );
