@@ -46,7 +46,8 @@ create view private.personal_rows (place, owner) as values
   ('pulso_sinos', 'user_id'),
   ('push_tokens', 'user_id'),
   ('given_answers', 'user_id'),
-  ('beta_testers', 'user_id');
+  ('beta_testers', 'user_id'),
+  ('feedback', 'user_id');
 
 -- The profile stays, emptied, for the bookings that name it.
 create function private.erase_person() returns trigger
