@@ -50,7 +50,7 @@ export function FormularioDoRelampago({ sentinelas, porAceitar, aoEnviar }: Form
         value={formulario.zone}
         onChangeText={(zone) => mudar({ zone })}
         readOnly={busy}
-        {...marca('zone')}
+        {...marca('zone', 'zonePlaceholder')}
       />
       <LinhaDeOpcoes
         desliza
@@ -84,7 +84,7 @@ export function FormularioDoRelampago({ sentinelas, porAceitar, aoEnviar }: Form
             value={formulario.address}
             onChangeText={(address) => mudar({ address })}
             readOnly={busy}
-            {...marca('address')}
+            {...marca('address', 'errAddress')}
           />
           <Text className={DICA}>
             {t.rich('flash.addressHint', { strong: (texto) => <Text className="font-bold">{texto}</Text> })}
