@@ -10,7 +10,8 @@ const ROSTOS_COLUNAS = 'id, slug, full_name, avatar_url, zone';
 // No limit: it would always leave the same therapists out of the draw.
 async function lerLinhas(): Promise<readonly LinhaDeRosto[]> {
   if (DEMO) return DEMO_MASSAGISTAS;
-  return readAll(supabase.from('massagistas_publicos').select(ROSTOS_COLUNAS).not('slug', 'is', null), 'id');
+  const todos = supabase.from('massagistas_publicos').select(ROSTOS_COLUNAS, { count: 'exact' });
+  return readAll(todos.not('slug', 'is', null), 'id');
 }
 
 export async function lerRostos(): Promise<Rosto[]> {
