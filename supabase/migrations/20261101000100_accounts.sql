@@ -149,8 +149,10 @@ begin
   -- The account that the owner got by signing in meanwhile, as long as it holds no more than that leaves.
   delete from auth.users u using profiles p
   where p.id = u.id and u.email = lower(own_address) and u.created_at > account.created_at and p.kyc_status = 'not_started'
+    and num_nonnulls(p.avatar_url, p.headline, p.bio, p.experience, p.zone, p.space_address, p.stripe_account_id) = 0
     and private.referring('profiles', array[u.id])
-      - array['given_answers.user_id', 'push_tokens.user_id', 'termos_aceites.user_id'] = '{}';
+      - array['given_answers.user_id', 'push_tokens.user_id', 'termos_aceites.user_id', 'toques_do_registo.massagista_id']
+      = '{}';
   -- Codes and links that were sent before would still open the account, and so would a Google or Apple account linked to it.
   update auth.users set email = lower(own_address), recovery_sent_at = 'epoch', email_change_sent_at = 'epoch'
   where id = account.id;
